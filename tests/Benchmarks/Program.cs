@@ -1,0 +1,18 @@
+using System;
+
+namespace Benchmarks;
+
+/// <summary>Prints how fast the game's busiest pieces run; name some to run only those.</summary>
+static class Program
+{
+    static readonly (string name, Action run)[] all = [];
+
+    static void Main(string[] args)
+    {
+        foreach (var (name, run) in all)
+        {
+            if (args.Length == 0 || Array.IndexOf(args, name) >= 0)
+                run();
+        }
+    }
+}
