@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The camera: which part of the world the surface shows.</summary>
@@ -14,6 +12,11 @@ public static class Eye
     /// <summary>The colour behind everything.</summary>
     public static Rgba Back { get; set; } = Rgba.Black;
 
-    /// <param name="pointer">In the surface's pixels from the bottom left.</param>
-    public static Vec2 ToWorld(Vec2 pointer) => throw new NotImplementedException();
+    /// <summary>Units of the world for each pixel: exactly one, also on odd heights, whose half is rounded down.</summary>
+    internal static float UnitsPerPixel => HalfHeight == Surface.Height / 2 ? 1 : 2 * HalfHeight / Surface.Height;
+
+    /// <param name="pointer">In the surface's pixels from the top left, as <see cref="Pointer.Place"/> has it.</param>
+    public static Vec2 ToWorld(Vec2 pointer) => new(
+        Place.X + (pointer.X - Surface.Width * 0.5f) * UnitsPerPixel,
+        Place.Y - (pointer.Y - Surface.Height * 0.5f) * UnitsPerPixel);
 }

@@ -1,10 +1,4 @@
 namespace Platform;
 
-/// <summary>How grave a logged message is.</summary>
-public enum LogKind
-{
-    Info,
-    Warning,
-    Error,
-    Exception,
-}
+/// <summary>How serious a logged message is.</summary>
+public enum LogKind { Message, Warning, Error, Exception }

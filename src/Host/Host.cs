@@ -1,0 +1,120 @@
+using System;
+using System.Collections.Generic;
+
+namespace Platform;
+
+/// <summary>The platform under the game: starts it, runs its frames and plays the player's part in tests.</summary>
+public static partial class Host
+{
+    static SdlWindow? _window;
+    static Node? _lasting;
+
+    public static HostMode Mode { get; private set; }
+
+    /// <summary>Everything logged since the start, while there is no window. A test that expects no fault checks that this is empty.</summary>
+    public static IReadOnlyList<string> Messages => App.Messages;
+
+    /// <summary>Starts afresh: whatever ran before is gone.</summary>
+    /// <exception cref="NotSupportedException">This computer can't show the game; the message is for the player.</exception>
+    public static void Start(HostMode mode, int width = 850, int height = 640, string title = "")
+    {
+        Reset();
+        Mode = mode;
+        Surface.Resize(width, height);
+        if (mode != HostMode.Headless)
+            OpenWindow(title, width, height);
+        Eye.HalfHeight = Surface.Height / 2;
+        Eye.Place = new Vec3(Surface.Width * 0.5f, -Surface.Height * 0.5f);
+        Scripts.Failed += App.Log;
+        _lasting = new Node("program");
+    }
+
+    /// <summary>Runs exactly one frame, without waiting.</summary>
+    public static void Step(float seconds = 1 / 60f)
+    {
+        RunFrame(seconds);
+        _window?.Present();
+    }
+
+    /// <summary>Calls <paramref name="action"/> in every frame and every scene, until <see cref="Reset"/>.</summary>
+    /// <param name="turn">One of <see cref="Turns"/>.</param>
+    public static void EachFrame(int turn, Action<float> action)
+    {
+        var call = (_lasting ?? throw new InvalidOperationException("The host has not been started.")).Add<FrameCall>();
+        (call.At, call.Action) = (turn, action);
+    }
+
+    public static string Listing() => Renderer.Listing();
+
+    public static void Resize(int width, int height)
+    {
+        if (_window == null)
+            Surface.Resize(width, height);
+        else
+            _window.Resize(width, height);
+    }
+
+    /// <summary>The pointer is at this place from the next step on, counted from the top left, with its button pressed or not.</summary>
+    public static void Point(float x, float y, bool down)
+    {
+        var kind = down == _pointedDown ? InputKind.Move : down ? InputKind.Press : InputKind.Release;
+        _pointedDown = down;
+        InputQueue.Add(new(kind, new Vec2(x, y)));
+    }
+
+    static bool _pointedDown;
+
+    /// <summary>Turns the wheel, positive away from the player.</summary>
+    public static void Turn(float notches) => InputQueue.Add(new(InputKind.Wheel, new Vec2(notches, 0)));
+
+    /// <summary>Presses a key and lets it go.</summary>
+    public static void Press(Key key, bool control = false, bool shift = false)
+    {
+        InputQueue.Add(new(InputKind.KeyDown, Key: key, Control: control, Shift: shift));
+        InputQueue.Add(new(InputKind.KeyUp, Key: key, Control: control, Shift: shift));
+    }
+
+    /// <summary>Types into the open <see cref="TextEntry"/>.</summary>
+    public static void Type(string text) => InputQueue.Add(new(InputKind.Text, Text: text));
+
+    /// <summary>Puts the process back to its first state, for the next test.</summary>
+    public static void Reset()
+    {
+        TextEntry.Reset();
+        Renderer.Reset();
+        Renderer.Device.Dispose();
+        Renderer.Device = new NullDevice();
+        _window?.Dispose();
+        (_window, _lasting, _pointedDown) = (null, null, false);
+        Scripts.Failed -= App.Log;
+        Scenes.Reset();
+        InputQueue.Clear();
+        Pointer.Reset();
+        Keys.NextFrame();
+        Clock.Reset();
+        DeviceFont.Reset();
+        App.Reset();
+        Mode = HostMode.Headless;
+    }
+
+    static void OpenWindow(string title, int width, int height)
+    {
+        _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window);
+        _window.MeasureSurface();
+        Renderer.Device = new GlDevice(SdlWindow.FindFunction);
+    }
+
+    /// <summary>Everything of one frame but its presenting. The order is fixed: game code relies on it.</summary>
+    static void RunFrame(float seconds)
+    {
+        _window?.ReadEvents();
+        Clock.Advance(seconds);
+        InputQueue.BeginFrame();
+        Scenes.CarryOutLoad(_lasting!);
+        Scripts.Begin();
+        Scripts.EachFrame();
+        Scripts.AfterFrame();
+        Renderer.Resize(Surface.Width, Surface.Height);
+        Renderer.DrawFrame();
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections.Generic;
+
+namespace Platform;
+
+/// <summary>What the player did and no frame has seen yet.</summary>
+/// <remarks>
+/// A frame sees the pointer move, or sees its button change, but never a change after anything else: so a click within one frame
+/// becomes two, a quick swipe is dragged before it is let go, and a press is felt where it happened.
+/// </remarks>
+static class InputQueue
+{
+    static readonly Queue<InputEvent> _events = new();
+
+    internal static void Add(in InputEvent e) => _events.Enqueue(e);
+
+    internal static void Clear() => _events.Clear();
+
+    /// <summary>Sets <see cref="Pointer"/> and <see cref="Keys"/> for the coming frame.</summary>
+    internal static void BeginFrame()
+    {
+        Pointer.NextFrame();
+        Keys.NextFrame();
+        var dragged = false;
+        while (_events.TryPeek(out var e) && !MustWait(e, dragged))
+        {
+            _events.Dequeue();
+            dragged |= e.Kind == InputKind.Move && Pointer.Down && e.Place != Pointer.Place;
+            Apply(e);
+        }
+    }
+
+    static bool MustWait(in InputEvent e, bool dragged) => e.Kind switch
+    {
+        InputKind.Move => Pointer.WentDown || Pointer.WentUp,
+        InputKind.Press or InputKind.Release => Pointer.WentDown || Pointer.WentUp || dragged,
+        _ => false,
+    };
+
+    static void Apply(in InputEvent e)
+    {
+        if (TextEntry.Open is { } entry && entry.Takes(e))
+            return;
+        switch (e.Kind)
+        {
+            case InputKind.Move:
+                Pointer.Move(e.Place);
+                break;
+            case InputKind.Press or InputKind.Release:
+                Pointer.Move(e.Place);
+                Pointer.Press(e.Kind == InputKind.Press);
+                break;
+            case InputKind.Wheel:
+                Pointer.Turn(e.Place.X);
+                break;
+            case InputKind.KeyDown or InputKind.KeyUp:
+                Keys.Note(e.Key, e.Kind == InputKind.KeyDown);
+                break;
+        }
+    }
+}

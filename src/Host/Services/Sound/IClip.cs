@@ -1,9 +1,0 @@
-using System;
-
-namespace Platform;
-
-/// <summary>One loaded sound.</summary>
-public interface IClip : IDisposable
-{
-    float Seconds { get; }
-}

@@ -1,0 +1,90 @@
+using System;
+using System.Collections.Generic;
+
+namespace Platform;
+
+/// <summary>A font of the player's computer, its glyphs drawn into one picture as they are asked for.</summary>
+public sealed class DeviceFont
+{
+    readonly record struct Key(char Char, int Size, FontLook Look);
+
+    readonly InstalledFonts _fonts;
+    readonly GlyphSheet _sheet = new(2048, 2048);
+
+    // None for a character that no font of this computer has: looking for one takes long.
+    readonly Dictionary<Key, Glyph?> _glyphs = [];
+
+    // The sheet could not hold this many characters; starting it afresh for as many would be in vain.
+    int _tooMany = int.MaxValue;
+
+    DeviceFont(string name, int size)
+    {
+        Name = name;
+        _fonts = new InstalledFonts(name);
+        LineHeight = _fonts.LineHeight(size);
+    }
+
+    /// <summary>Glyphs had to move within <see cref="Glyphs"/>: every text laid out with this font must be laid out again.</summary>
+    public static event Action<DeviceFont>? GlyphsMoved;
+
+    public string Name { get; }
+
+    public int LineHeight { get; }
+
+    /// <summary>The same picture as long as the font lives.</summary>
+    public Picture Glyphs => _sheet.Picture;
+
+    public int GlyphCount => _glyphs.Count;
+
+    /// <summary>Opens an installed font, such as "Arial Bold", or the computer's nearest to it.</summary>
+    public static DeviceFont Open(string family, int size) => new(family, size);
+
+    /// <summary>Draws the characters that are not drawn yet. Always pass all that are in use: the others may be dropped.</summary>
+    public void Render(string chars, int size, FontLook look)
+    {
+        if (TryDrawAll(chars, size, look) || chars.Length >= _tooMany)
+            return;
+        _glyphs.Clear();
+        _sheet.Clear();
+        if (!TryDrawAll(chars, size, look))
+        {
+            _tooMany = chars.Length;
+            App.Log(LogKind.Warning, $"The glyphs of {chars.Length} characters don't fit into one picture; some will be missing.");
+        }
+        GlyphsMoved?.Invoke(this);
+    }
+
+    /// <summary>False for what was not rendered, and for what no font of this computer has.</summary>
+    public bool TryGlyph(char c, int size, FontLook look, out Glyph glyph)
+    {
+        _glyphs.TryGetValue(new Key(c, size, look), out var found);
+        glyph = found.GetValueOrDefault();
+        return found != null;
+    }
+
+    public void Remove()
+    {
+        _glyphs.Clear();
+        _sheet.Picture.Remove();
+        _fonts.Dispose();
+    }
+
+    internal static void Reset() => GlyphsMoved = null;
+
+    bool TryDrawAll(string chars, int size, FontLook look)
+    {
+        foreach (var c in chars)
+        {
+            var key = new Key(c, size, look);
+            if (_glyphs.ContainsKey(key))
+                continue;
+            if (_fonts.Draw(c, size, look) is not { } drawn)
+                _glyphs[key] = null;
+            else if (_sheet.Put(drawn) is { } glyph)
+                _glyphs[key] = glyph;
+            else
+                return false;
+        }
+        return true;
+    }
+}

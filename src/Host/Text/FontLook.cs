@@ -1,0 +1,4 @@
+namespace Platform;
+
+/// <summary>The style of a device font's glyphs.</summary>
+public enum FontLook { Normal, Bold, Italic, BoldItalic }

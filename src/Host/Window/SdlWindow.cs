@@ -1,0 +1,217 @@
+using System;
+using SDL;
+using static SDL.SDL3;
+
+namespace Platform;
+
+/// <summary>The window on the player's screen, or its invisible stand-in, with the OpenGL context that draws into it.</summary>
+sealed unsafe class SdlWindow : IDisposable
+{
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
+
+    SdlWindow(SDL_Window* window, SDL_GLContextState* context) 
+    {
+        _window = window;
+        _context = context;
+    }
+
+    internal bool Minimised { get; private set; }
+
+    /// <summary>Drawn pixels for each unit in which the system reports the pointer.</summary>
+    float Density => SDL_GetWindowPixelDensity(_window);
+
+    /// <exception cref="NotSupportedException">No window or no OpenGL 3.3 can be had; the message is for the player.</exception>
+    internal static SdlWindow Create(string title, int width, int height, bool visible)
+    {
+        if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
+
+        AskForContext();
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (visible ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE : SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        var window = SDL_CreateWindow(title, width, height, flags);
+        var context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            var reason = SDL_GetError();
+            SDL_DestroyWindow(window);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            throw new NotSupportedException(
+                $"The game needs OpenGL 3.3, which this computer's graphics driver does not offer. A newer driver may help. ({reason})");
+        }
+        SDL_SetWindowMinimumSize(window, 320, 240);
+        return new SdlWindow(window, context);
+    }
+
+    static void AskForContext()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    internal static nint FindFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>Waits for the screen's refresh when presenting, if the driver can; true when that alone keeps about 60 frames a second.</summary>
+    internal bool FollowScreen()
+    {
+        if (!SDL_GL_SetSwapInterval(1))
+            return false;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        return mode != null && mode->refresh_rate is > 58 and < 62;
+    }
+
+    internal void Present() => SDL_GL_SwapWindow(_window);
+
+    internal void Resize(int width, int height)
+    {
+        var density = Density;
+        SDL_SetWindowSize(_window, (int)(width / density), (int)(height / density));
+        SDL_SyncWindow(_window);
+    }
+
+    internal void MeasureSurface()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        Surface.Resize(width, height);
+        Surface.Dpi = 96 * SDL_GetWindowDisplayScale(_window);
+    }
+
+    internal void AcceptText(bool on)
+    {
+        if (on)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
+    }
+
+    /// <summary>Tells the input method where the player types, so that its list of words stays beside it.</summary>
+    internal void PlaceTextInput(Vec2 corner, Vec2 size)
+    {
+        var density = Density;
+        var area = new SDL_Rect
+        {
+            x = (int)(corner.X / density),
+            y = (int)(corner.Y / density),
+            w = (int)(size.X / density),
+            h = (int)(size.Y / density),
+        };
+        SDL_SetTextInputArea(_window, &area, 0);
+    }
+
+    /// <summary>Takes in all that happened; while the window is minimised, waits a moment for something to happen.</summary>
+    internal void ReadEvents()
+    {
+        SDL_Event e;
+        if (Minimised && SDL_WaitEventTimeout(&e, 250))
+            Read(e);
+        while (SDL_PollEvent(&e))
+            Read(e);
+    }
+
+    void Read(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                App.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                MeasureSurface();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+                Minimise(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
+                or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                Minimise(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                App.TellFocused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                App.TellFocused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                InputQueue.Add(new(InputKind.Move, PointerPlace(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                InputQueue.Add(new(InputKind.Press, PointerPlace(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                InputQueue.Add(new(InputKind.Release, PointerPlace(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                InputQueue.Add(new(InputKind.Wheel, new Vec2(e.wheel.y, 0)));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                ReadKey(e.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                InputQueue.Add(new(InputKind.Text, Text: e.text.GetText() ?? ""));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                InputQueue.Add(new(InputKind.Composing, Text: e.edit.GetText() ?? ""));
+                break;
+        }
+    }
+
+    Vec2 PointerPlace(float x, float y) => new Vec2(x, y) * Density;
+
+    void Minimise(bool on)
+    {
+        if (Minimised == on)
+            return;
+        Minimised = on;
+        App.TellPaused(on);
+    }
+
+    static void ReadKey(in SDL_KeyboardEvent e)
+    {
+        var key = KeyOf(e.key);
+        if (key == Key.None)
+            return;
+        var kind = !e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown;
+        var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        InputQueue.Add(new(kind, Key: key, Control: (e.mod & command) != 0, Shift: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
+    }
+
+    static Key KeyOf(SDL_Keycode code) => code switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_LCTRL => Key.LeftControl,
+        SDL_Keycode.SDLK_RCTRL => Key.RightControl,
+        SDL_Keycode.SDLK_LSHIFT => Key.LeftShift,
+        SDL_Keycode.SDLK_RSHIFT => Key.RightShift,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_F1 => Key.F1,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        _ => Key.None,
+    };
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
