@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Platform;
 
@@ -11,8 +12,10 @@ public static partial class Host
 
     public static HostMode Mode { get; private set; }
 
-    /// <summary>Everything logged since the start, while there is no window. A test that expects no fault checks that this is empty.</summary>
-    public static IReadOnlyList<string> Messages => App.Messages;
+    /// <summary>Errors and exceptions since the start of a run without a window. A test that expects none checks that this is empty.</summary>
+    public static IEnumerable<string> Faults => Log is MemoryLog log
+        ? log.Entries.Where(static e => e.Kind >= LogKind.Error).Select(static e => $"{e.Message}\n{e.Stack}")
+        : [];
 
     /// <summary>Starts afresh: whatever ran before is gone.</summary>
     /// <exception cref="NotSupportedException">This computer can't show the game; the message is for the player.</exception>
@@ -20,6 +23,8 @@ public static partial class Host
     {
         Reset();
         Mode = mode;
+        if (mode == HostMode.Window)
+            Log = new ConsoleLog();
         Surface.Resize(width, height);
         if (mode != HostMode.Headless)
             OpenWindow(title, width, height);
@@ -94,6 +99,7 @@ public static partial class Host
         Clock.Reset();
         DeviceFont.Reset();
         App.Reset();
+        Log = new MemoryLog();
         Mode = HostMode.Headless;
     }
 

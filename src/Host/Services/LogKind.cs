@@ -1,4 +1,10 @@
 namespace Platform;
 
-/// <summary>How serious a logged message is.</summary>
-public enum LogKind { Message, Warning, Error, Exception }
+/// <summary>How grave a logged message is.</summary>
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+    Exception,
+}

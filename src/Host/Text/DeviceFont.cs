@@ -49,7 +49,7 @@ public sealed class DeviceFont
         if (!TryDrawAll(chars, size, look))
         {
             _tooMany = chars.Length;
-            App.Log(LogKind.Warning, $"The glyphs of {chars.Length} characters don't fit into one picture; some will be missing.");
+            Host.Log.Write(LogKind.Warning, $"The glyphs of {chars.Length} characters don't fit into one picture; some will be missing.");
         }
         GlyphsMoved?.Invoke(this);
     }

@@ -1,0 +1,86 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Platform;
+
+/// <summary>The player's own computer.</summary>
+public sealed class Computer : IDevice
+{
+    readonly Dictionary<DeviceFact, string> _learned = [];
+
+    /// <param name="idFile">Where the id is kept. Not in the settings, because the game can delete those.</param>
+    public Computer(string idFile) => Id = ReadOrMakeId(idFile);
+
+    public string Id { get; }
+
+    public string Language { get; } = LanguageOf(CultureInfo.CurrentUICulture);
+
+    /// <summary>Takes what others find out, such as the name of the graphics card.</summary>
+    public void Learn(DeviceFact which, string value) => _learned[which] = value;
+
+    public string Fact(DeviceFact which) => _learned.TryGetValue(which, out var learned) ? learned : which switch
+    {
+        DeviceFact.Model => ReadLine("/sys/devices/virtual/dmi/id/product_name") ?? RuntimeInformation.OSArchitecture.ToString(),
+        DeviceFact.Name => Environment.MachineName,
+        DeviceFact.Type => "Desktop",
+        DeviceFact.System => RuntimeInformation.OSDescription,
+        DeviceFact.Processors => Text(Environment.ProcessorCount),
+        DeviceFact.MemoryMegabytes => Text(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
+        DeviceFact.ProgramVersion => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "",
+        _ => "",
+    };
+
+    public void OpenLink(string url)
+    {
+        var known = Uri.TryCreate(url, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto";
+        if (!known)
+            Host.Log.Write(LogKind.Warning, $"Only web and mail links are opened, not {url}");
+        else if (!SDL3.SDL_OpenURL(link!.AbsoluteUri))
+            Host.Log.Write(LogKind.Warning, $"Can't open {url}: {SDL3.SDL_GetError()}");
+    }
+
+    public bool HasAppFor(string scheme) => false;
+
+    internal static string LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    {
+        "nb" or "nn" => "no",
+        "pt" => "pt_br",
+        var code and ("ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
+        _ => "en",
+    };
+
+    static string ReadOrMakeId(string file)
+    {
+        if (ReadLine(file) is { Length: > 0 } known)
+            return known;
+        var id = Guid.NewGuid().ToString("N");
+        try
+        {
+            SafeFile.Write(file, System.Text.Encoding.ASCII.GetBytes(id));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Write(LogKind.Warning, $"The device id holds for this run only: {e.Message}");
+        }
+        return id;
+    }
+
+    static string? ReadLine(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

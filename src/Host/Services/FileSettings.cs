@@ -1,0 +1,88 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Platform;
+
+/// <summary>Settings in one JSON file. What is saved there is replaced whole or not at all.</summary>
+public sealed class FileSettings : MemorySettings
+{
+    static readonly JsonSerializerOptions _format = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    readonly string _path;
+    bool _read, _dirty;
+
+    public FileSettings(string path)
+    {
+        _path = path;
+        TryRead();
+    }
+
+    public override void DeleteAll()
+    {
+        _read = true;
+        base.DeleteAll();
+    }
+
+    public override void Flush()
+    {
+        // A file that could not be read, because something held it, must not be overwritten unseen.
+        if (!_dirty || (!_read && !TryRead()))
+            return;
+        try
+        {
+            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Integers, Fractions, Texts), _format));
+            _dirty = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Write(LogKind.Warning, $"Settings were not saved: {e.Message}");
+        }
+    }
+
+    protected override void Changed() => _dirty = true;
+
+    bool TryRead()
+    {
+        try
+        {
+            if (File.Exists(_path))
+                Take(JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(_path), _format));
+            return _read = true;
+        }
+        catch (JsonException e)
+        {
+            var aside = _path + ".damaged";
+            File.Move(_path, aside, overwrite: true);
+            Host.Log.Write(LogKind.Warning, $"The settings in {_path} are damaged ({e.Message}). They lie in {aside} now, and new ones begin.");
+            return _read = true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Write(LogKind.Warning, $"The settings can't be read: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Values set before a late reading are newer than the saved ones.</summary>
+    void Take(Saved? saved)
+    {
+        Add(saved?.Integers, Integers);
+        Add(saved?.Fractions, Fractions);
+        Add(saved?.Texts, Texts);
+
+        static void Add<T>(Dictionary<string, T>? from, Dictionary<string, T> to)
+        {
+            foreach (var (key, value) in from ?? [])
+                to.TryAdd(key, value);
+        }
+    }
+
+    sealed record Saved(Dictionary<string, int>? Integers, Dictionary<string, float>? Fractions, Dictionary<string, string>? Texts);
+}

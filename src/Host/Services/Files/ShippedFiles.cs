@@ -1,0 +1,58 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using System.Threading.Tasks;
+
+namespace Platform;
+
+/// <summary>The files of one folder, found by their path without the last extension.</summary>
+public class ShippedFiles : IShippedFiles
+{
+    enum Kind { Data, Picture, Sound }
+
+    readonly Dictionary<(string Path, Kind Kind), Func<byte[]>> _files = [];
+
+    protected ShippedFiles() { }
+
+    /// <param name="folder">May be missing: then there are no files.</param>
+    public ShippedFiles(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            Include(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => File.ReadAllBytes(file));
+    }
+
+    public byte[]? Bytes(string path) => Read(path, Kind.Data);
+
+    public string? Text(string path) => Bytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd() : null;
+
+    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Decode(path, bytes) : null;
+
+    public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
+
+    public ShippedLoad Begin(string path) => throw new NotImplementedException();
+
+    protected void Include(string file, Func<byte[]> read)
+    {
+        var extension = Path.GetExtension(file);
+        _files[(file[..^extension.Length], KindOf(extension))] = read;
+    }
+
+    static Kind KindOf(string extension) => extension.ToLowerInvariant() switch
+    {
+        ".png" or ".jpg" or ".jpeg" => Kind.Picture,
+        ".wav" => Kind.Sound,
+        _ => Kind.Data,
+    };
+
+    static Picture Decode(string path, byte[] bytes)
+    {
+        Platform.Picture.TryDecode(bytes, out var picture);
+        picture.Name = path;
+        return picture;
+    }
+
+    byte[]? Read(string path, Kind kind) => _files.TryGetValue((path, kind), out var read) ? read() : null;
+}

@@ -1,0 +1,9 @@
+using System;
+
+namespace Platform;
+
+/// <summary>One loaded sound.</summary>
+public interface IClip : IDisposable
+{
+    float Seconds { get; }
+}

@@ -1,0 +1,12 @@
+using System;
+
+namespace Platform;
+
+/// <summary>What can be heard: channels, all mixed together.</summary>
+public interface ISound : IDisposable
+{
+    IChannel NewChannel();
+
+    /// <summary>Silences every channel, for a scene that is about to be replaced.</summary>
+    void StopAll();
+}

@@ -1,0 +1,39 @@
+using System;
+
+namespace injection;
+
+/// <summary>Knows which object serves a type, builds it, and fills the marked fields of objects.</summary>
+public interface IInjector
+{
+    /// <summary>Maps a type to one object of the served class (by default the type itself), built on first request.</summary>
+    void MapOne(Type asked, Type? served = null, string name = "");
+
+    /// <summary>Maps a type to a new object for each request.</summary>
+    void MapNew(Type asked, Type? served = null, string name = "");
+
+    /// <summary>Maps a type to an object as it is; a sealed mapping can be neither replaced nor removed.</summary>
+    void MapValue(Type asked, object value, string name = "", bool seal = false);
+
+    void Unmap(Type asked, string name = "");
+
+    /// <summary>How a type is served, parents included.</summary>
+    MappingKind KindOf(Type asked, string name = "");
+
+    /// <summary>The class that serves a type, parents included; null when it is not mapped.</summary>
+    Type? getMappingType(Type asked);
+
+    /// <summary>The object that serves a type; an error when it is not mapped.</summary>
+    object Get(Type asked, string name = "");
+
+    /// <summary>Builds and injects an object without mapping it; what is given serves its constructor and fields first.</summary>
+    object instantiateUnmapped(Type type, params object[] given);
+
+    /// <summary>Fills the marked fields of an object and runs its methods marked with <see cref="AfterInjectionAttribute"/>.</summary>
+    void injectInto(object target);
+
+    /// <summary>Reads a class's injection points early, so that its first object costs no more than the next.</summary>
+    void Prepare(Type type);
+
+    /// <summary>Runs the tear-down methods of every object it injected, the last injected first, and forgets all mappings.</summary>
+    void TearDown();
+}
