@@ -51,41 +51,11 @@ public static partial class Host
 
     public static string Listing() => Renderer.Listing();
 
-    public static void Resize(int width, int height)
-    {
-        if (_window == null)
-            Surface.Resize(width, height);
-        else
-            _window.Resize(width, height);
-    }
-
-    /// <summary>The pointer is at this place from the next step on, counted from the top left, with its button pressed or not.</summary>
-    public static void Point(float x, float y, bool down)
-    {
-        var kind = down == _pointedDown ? InputKind.Move : down ? InputKind.Press : InputKind.Release;
-        _pointedDown = down;
-        InputQueue.Add(new(kind, new Vec2(x, y)));
-    }
-
-    static bool _pointedDown;
-
-    /// <summary>Turns the wheel, positive away from the player.</summary>
-    public static void Turn(float notches) => InputQueue.Add(new(InputKind.Wheel, new Vec2(notches, 0)));
-
-    /// <summary>Presses a key and lets it go.</summary>
-    public static void Press(Key key, bool control = false, bool shift = false)
-    {
-        InputQueue.Add(new(InputKind.KeyDown, Key: key, Control: control, Shift: shift));
-        InputQueue.Add(new(InputKind.KeyUp, Key: key, Control: control, Shift: shift));
-    }
-
-    /// <summary>Types into the open <see cref="TextEntry"/>.</summary>
-    public static void Type(string text) => InputQueue.Add(new(InputKind.Text, Text: text));
-
     /// <summary>Puts the process back to its first state, for the next test.</summary>
     public static void Reset()
     {
         TextEntry.Reset();
+        Clipboard = "";
         Renderer.Reset();
         Renderer.Device.Dispose();
         Renderer.Device = new NullDevice();
@@ -120,6 +90,7 @@ public static partial class Host
         Scripts.Begin();
         Scripts.EachFrame();
         Scripts.AfterFrame();
+        TextEntry.Open?.Refresh();
         Renderer.Resize(Surface.Width, Surface.Height);
         Renderer.DrawFrame();
     }

@@ -30,6 +30,7 @@ public static class Scenes
         if (_asked is not { } index)
             return;
         _asked = null;
+        TextEntry.Open?.Hide();
         while (lasting.NextSibling is { } old)
             old.Remove();
         Scripts.Halted = false;

@@ -21,6 +21,16 @@ public sealed class TextEntry
     /// <summary>The field that has the keyboard, if one is open.</summary>
     internal static TextEntry? Open { get; private set; }
 
+    /// <summary>The picture of the text as it is now: several events may come between two frames.</summary>
+    TextEntryPicture Arranged
+    {
+        get
+        {
+            Refresh();
+            return _picture!;
+        }
+    }
+
     /// <summary>Opens the field and gives it the keyboard; another open field ends.</summary>
     /// <param name="place">Its top left corner, measured from the middle of the surface, y up.</param>
     /// <param name="size">Before <paramref name="scale"/>.</param>
@@ -67,7 +77,7 @@ public sealed class TextEntry
             case InputKind.Press:
                 return TakesPress(e);
             case InputKind.Move when _selecting:
-                _buffer.MoveTo(_picture!.PlaceAt(e.Place), extend: true);
+                _buffer.MoveTo(Arranged.PlaceAt(e.Place), extend: true);
                 return true;
             case InputKind.Release when _selecting:
                 _selecting = false;
@@ -92,14 +102,18 @@ public sealed class TextEntry
     /// <summary>Shows what changed since the last frame.</summary>
     internal void Refresh() => _picture?.Refresh(_buffer, _composed);
 
-    internal static void Reset() => Open?.Hide();
+    internal static void Reset()
+    {
+        Open?.Hide();
+        TextEntryPicture.Reset();
+    }
 
     /// <summary>A press elsewhere ends typing, and still does what it does there.</summary>
     bool TakesPress(in InputEvent e)
     {
         _selecting = _picture!.Covers(e.Place);
         if (_selecting)
-            _buffer.MoveTo(_picture.PlaceAt(e.Place), e.Shift);
+            _buffer.MoveTo(Arranged.PlaceAt(e.Place), e.Shift);
         else
             End();
         return _selecting;
@@ -129,16 +143,16 @@ public sealed class TextEntry
                 _buffer.Step(1, e.Shift);
                 break;
             case Key.Up:
-                _buffer.MoveTo(_picture!.PlaceInLine(_buffer.Caret, -1), e.Shift);
+                _buffer.MoveTo(Arranged.PlaceInLine(_buffer.Caret, -1), e.Shift);
                 break;
             case Key.Down:
-                _buffer.MoveTo(_picture!.PlaceInLine(_buffer.Caret, 1), e.Shift);
+                _buffer.MoveTo(Arranged.PlaceInLine(_buffer.Caret, 1), e.Shift);
                 break;
             case Key.Home:
-                _buffer.MoveTo(_picture!.LineStart(_buffer.Caret), e.Shift);
+                _buffer.MoveTo(Arranged.LineStart(_buffer.Caret), e.Shift);
                 break;
             case Key.End:
-                _buffer.MoveTo(_picture!.LineEnd(_buffer.Caret), e.Shift);
+                _buffer.MoveTo(Arranged.LineEnd(_buffer.Caret), e.Shift);
                 break;
             case Key.A or Key.C or Key.X or Key.V when e.Control:
                 UseClipboard(e.Key);

@@ -18,6 +18,12 @@ sealed unsafe class SdlWindow : IDisposable
 
     internal bool Minimised { get; private set; }
 
+    internal string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
     /// <summary>Drawn pixels for each unit in which the system reports the pointer.</summary>
     float Density => SDL_GetWindowPixelDensity(_window);
 
@@ -85,7 +91,7 @@ sealed unsafe class SdlWindow : IDisposable
         Surface.Dpi = 96 * SDL_GetWindowDisplayScale(_window);
     }
 
-    internal void AcceptText(bool on)
+    internal void ListenForText(bool on)
     {
         if (on)
             SDL_StartTextInput(_window);

@@ -1,0 +1,54 @@
+using System;
+using System.IO;
+
+namespace Platform;
+
+/// <remarks>This part runs the program in its window.</remarks>
+public static partial class Host
+{
+    /// <summary>Opens the window and runs until the player closes it. Gives the program's exit code.</summary>
+    /// <param name="begin">Defines the scenes and loads the first.</param>
+    public static int Run(string title, string[] args, Action begin)
+    {
+        RunOptions options;
+        try
+        {
+            options = RunOptions.Parse(args);
+            Start(HostMode.Window, options.Width, options.Height, title);
+        }
+        catch (ArgumentException e)
+        {
+            Console.Error.WriteLine($"{e.Message}\n{RunOptions.Usage}");
+            return 2;
+        }
+        catch (NotSupportedException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+        begin();
+        Loop(options);
+        Reset();
+        return 0;
+    }
+
+    static void Loop(RunOptions options)
+    {
+        var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
+        while (!App.QuitAsked && Clock.Frame < options.LastFrame)
+        {
+            if (_window!.Minimised)
+            {
+                _window.ReadEvents();
+                pace.Restart();
+                continue;
+            }
+            options.Input?.Play(Clock.Frame + 1);
+            RunFrame(options.Step > 0 ? options.Step : pace.WaitForFrame());
+            if (options.Shots.TryGetValue(Clock.Frame, out var file))
+                File.WriteAllBytes(file, Renderer.FrameAsPng());
+            _window.Present();
+        }
+        App.TellQuitting();
+    }
+}

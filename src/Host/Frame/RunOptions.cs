@@ -1,0 +1,84 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+
+namespace Platform;
+
+/// <summary>What the command line asks of a run, mostly for automatic ones.</summary>
+public sealed class RunOptions
+{
+    public const string Usage = """
+        --size 1280x800        size of the window
+        --step 0.016           seconds that every frame takes, whatever the clock says; frames follow each other at once
+        --input script.txt     plays a player: lines such as "12 press 100 200", the first number being the frame
+        --shot 120:frame.png   saves frame 120 as a picture; may be given several times
+        --quit 130             ends after frame 130
+        """;
+
+    public int Width { get; private set; } = 850;
+
+    public int Height { get; private set; } = 640;
+
+    /// <summary>0 when the clock decides.</summary>
+    public float Step { get; private set; }
+
+    public InputScript? Input { get; private set; }
+
+    public Dictionary<int, string> Shots { get; } = [];
+
+    public int LastFrame { get; private set; } = int.MaxValue;
+
+    /// <exception cref="ArgumentException">Says what is wrong with the arguments.</exception>
+    public static RunOptions Parse(string[] args)
+    {
+        var options = new RunOptions();
+        for (var i = 0; i < args.Length; i += 2)
+        {
+            var value = i + 1 < args.Length ? args[i + 1] : throw new ArgumentException($"{args[i]} stands without a value.");
+            try
+            {
+                options.Set(args[i], value);
+            }
+            catch (Exception e) when (e is FormatException or OverflowException or IOException)
+            {
+                throw new ArgumentException($"{args[i]} {value}: {e.Message}", e);
+            }
+        }
+        return options;
+    }
+
+    void Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--size":
+                var (width, height) = Split(value, 'x');
+                (Width, Height) = (Positive(width), Positive(height));
+                break;
+            case "--step":
+                Step = float.Parse(value, CultureInfo.InvariantCulture);
+                break;
+            case "--input":
+                Input = InputScript.Parse(File.ReadAllLines(value));
+                break;
+            case "--shot":
+                var (frame, file) = Split(value, ':');
+                Shots[Positive(frame)] = file;
+                break;
+            case "--quit":
+                LastFrame = Positive(value);
+                break;
+            default:
+                throw new ArgumentException($"There is no option {name}.");
+        }
+    }
+
+    static (string, string) Split(string value, char at) => value.Split(at, 2) is [var first, var second]
+        ? (first, second)
+        : throw new FormatException($"\"{at}\" is missing.");
+
+    static int Positive(string value) => int.Parse(value, CultureInfo.InvariantCulture) is > 0 and var number
+        ? number
+        : throw new FormatException("The number must be above 0.");
+}
