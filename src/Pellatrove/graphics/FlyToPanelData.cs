@@ -1,0 +1,15 @@
+using pellatrove.game;
+using pellatrove.game.requirements;
+
+namespace pellatrove.graphics;
+
+/// <summary>An item of a goal that flies from its stone to the panel of goals.</summary>
+[NotBuiltYet]
+public class FlyToPanelData(GameStone? stone, LevelRequirement? requirement, StoneType? flowerType, string? requirementType)
+{
+    public LevelRequirement? requirement { get; set; } = requirement;
+    public string requirementType { get; } = requirementType ?? "";
+
+    public virtual GameStone? getStone() => stone;
+    public virtual StoneType? getFlowerType() => flowerType;
+}

@@ -1,0 +1,5 @@
+namespace pellatrove.graphics;
+
+/// <summary>The picture of one stone on the board.</summary>
+[NotBuiltYet]
+public class StoneWrapper;
