@@ -91,7 +91,6 @@ public static partial class Host
         Scripts.EachFrame();
         Scripts.AfterFrame();
         TextEntry.Open?.Refresh();
-        Renderer.Resize(Surface.Width, Surface.Height);
         Renderer.DrawFrame();
     }
 }

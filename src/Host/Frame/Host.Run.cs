@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.InteropServices;
 
 namespace Platform;
 
@@ -26,10 +27,19 @@ public static partial class Host
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         begin();
         Loop(options);
         Reset();
         return 0;
+    }
+
+    /// <summary>The first request to end is kept like a closed window; a second one ends a program that hangs.</summary>
+    static void QuitInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = !App.QuitAsked;
+        App.Quit();
     }
 
     static void Loop(RunOptions options)
