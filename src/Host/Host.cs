@@ -23,11 +23,11 @@ public static partial class Host
     {
         Reset();
         Mode = mode;
-        if (mode == HostMode.Window)
-            Log = new ConsoleLog();
         Surface.Resize(width, height);
         if (mode != HostMode.Headless)
             OpenWindow(title, width, height);
+        if (mode == HostMode.Window)
+            UseComputer();
         Eye.HalfHeight = Surface.Height / 2;
         Eye.Place = new Vec3(Surface.Width * 0.5f, -Surface.Height * 0.5f);
         Scripts.Failed += App.Log;
@@ -69,7 +69,7 @@ public static partial class Host
         Clock.Reset();
         DeviceFont.Reset();
         App.Reset();
-        Log = new MemoryLog();
+        ResetServices();
         Mode = HostMode.Headless;
     }
 

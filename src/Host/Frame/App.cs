@@ -41,11 +41,19 @@ public static class App
         }
     }
 
-    internal static void TellPaused(bool on) => Guard(() => Paused?.Invoke(on));
+    internal static void TellPaused(bool on)
+    {
+        Guard(() => Paused?.Invoke(on));
+        Host.Settings.Flush();
+    }
 
     internal static void TellFocused(bool on) => Guard(() => Focused?.Invoke(on));
 
-    internal static void TellQuitting() => Guard(() => Quitting?.Invoke());
+    internal static void TellQuitting()
+    {
+        Guard(() => Quitting?.Invoke());
+        Host.Settings.Flush();
+    }
 
     internal static void Reset()
     {

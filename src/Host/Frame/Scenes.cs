@@ -31,6 +31,8 @@ public static class Scenes
             return;
         _asked = null;
         TextEntry.Open?.Hide();
+        Host.Sound.StopAll();
+        Host.Settings.Flush();
         while (lasting.NextSibling is { } old)
             old.Remove();
         Scripts.Halted = false;

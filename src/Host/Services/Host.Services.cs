@@ -1,16 +1,44 @@
 using System;
 using System.IO;
+using System.Reflection;
 
 namespace Platform;
 
 public static partial class Host
 {
-    // Memory-backed ones stand here until a run asks for the computer's own, so a test never touches the player's files.
+    static readonly ShippedFiles _assets = new(Path.Combine(AppContext.BaseDirectory, "Assets"));
+
+    // Memory-backed ones stand here until a window opens, so a test never touches the player's files.
     public static IHostLog Log = new MemoryLog();
     public static IFolders Folders = new TemporaryFolders();
     public static ISettingsStore Settings = new MemorySettings();
-    public static IShippedFiles Shipped = new ShippedFiles(Path.Combine(AppContext.BaseDirectory, "Assets"));
+    public static IShippedFiles Shipped = _assets;
     public static IWeb Web = new MemoryWeb();
     public static ISound Sound = new SilentSound();
     public static IDevice Device = new MemoryDevice();
+
+    /// <summary>Takes this computer's own services. The log comes first, because the others report to it.</summary>
+    static void UseComputer()
+    {
+        Log = new ConsoleLog();
+        Folders = new Folders(Platform.Folders.PlaceFor(Assembly.GetEntryAssembly()?.GetName().Name ?? "game"));
+        Settings = new FileSettings(Path.Combine(Folders.Saves, "settings.json"));
+        Device = new Computer(Path.Combine(Folders.Saves, "device-id"));
+        Web = new HttpWeb();
+        Sound = DeviceSound.OpenOrSilent();
+    }
+
+    internal static void ResetServices()
+    {
+        Settings.Flush();
+        Sound.Dispose();
+        (Folders as IDisposable)?.Dispose();
+        Log = new MemoryLog();
+        Folders = new TemporaryFolders();
+        Settings = new MemorySettings();
+        Shipped = _assets;
+        Web = new MemoryWeb();
+        Sound = new SilentSound();
+        Device = new MemoryDevice();
+    }
 }

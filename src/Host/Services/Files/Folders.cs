@@ -11,8 +11,15 @@ public class Folders : IFolders
 
     public Folders(string root)
     {
-        Directory.CreateDirectory(root);
         Saves = root;
+        try
+        {
+            Directory.CreateDirectory(root);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Write(LogKind.Warning, $"Nothing can be saved in this run: {e.Message}");
+        }
     }
 
     public string Saves { get; }

@@ -5,7 +5,7 @@ namespace Platform;
 /// <summary>Where the game may write files of its own.</summary>
 public interface IFolders
 {
-    /// <summary>The folder under which saves and downloads lie. It exists.</summary>
+    /// <summary>The folder under which saves and downloads lie. It exists, unless the disk is read-only.</summary>
     string Saves { get; }
 
     /// <summary>The folder under which log files lie; on a computer the same one.</summary>

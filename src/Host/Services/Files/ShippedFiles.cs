@@ -32,7 +32,7 @@ public class ShippedFiles : IShippedFiles
 
     public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
 
-    public ShippedLoad Begin(string path) => throw new NotImplementedException();
+    public ShippedLoad Begin(string path) => new(path, Task.Run<object?>(() => Picture(path) ?? Sound(path) ?? (object?)Bytes(path)));
 
     protected void Include(string file, Func<byte[]> read)
     {

@@ -1,0 +1,112 @@
+using System;
+using System.Buffers;
+using System.Collections;
+using System.Globalization;
+using System.Linq;
+using System.Text;
+
+namespace pellatrove.misc;
+
+/// <summary>Writes one tree of values as JSON, in plain ASCII.</summary>
+class JsonWriter
+{
+    const int CAPACITY = 2000;
+
+    /// <summary>What stands in a string as it is.</summary>
+    static readonly SearchValues<char> PLAIN =
+        SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except(['"', '\\'])]);
+
+    readonly StringBuilder _output = new(CAPACITY);
+    int _depth;
+
+    /// <summary>Null when the tree holds a value that can't be written.</summary>
+    public string? write(object? value) => append(value) ? _output.ToString() : null;
+
+    bool append(object? value)
+    {
+        switch (value)
+        {
+            case null: _output.Append("null"); break;
+            case string text: appendString(text); break;
+            case char character: appendString([character]); break;
+            case bool flag: _output.Append(flag ? "true" : "false"); break;
+            case double number: appendNumber(number); break;
+            case float or int or long or uint or ulong or short or ushort or byte or sbyte:
+                appendNumber(Convert.ToDouble(value, CultureInfo.InvariantCulture));
+                break;
+            case ValueMap map: return appendMap(map);
+            case IList array and not Array: return appendArray(array);
+            default: return false;
+        }
+        return true;
+    }
+
+    bool appendMap(ValueMap map)
+    {
+        if (!open('{')) return false;
+        var separator = "";
+        foreach (var (key, value) in map)
+        {
+            _output.Append(separator);
+            appendString(key);
+            _output.Append(':');
+            if (!append(value)) return false;
+            separator = ", ";
+        }
+        return close('}');
+    }
+
+    bool appendArray(IList array)
+    {
+        if (!open('[')) return false;
+        for (var i = 0; i < array.Count; i++)
+        {
+            if (i > 0) _output.Append(", ");
+            if (!append(array[i])) return false;
+        }
+        return close(']');
+    }
+
+    bool open(char bracket)
+    {
+        _output.Append(bracket);
+        return ++_depth <= MiniJSONCodec.MAX_DEPTH;
+    }
+
+    bool close(char bracket)
+    {
+        _output.Append(bracket);
+        _depth--;
+        return true;
+    }
+
+    void appendString(ReadOnlySpan<char> text)
+    {
+        _output.Append('"');
+        while (text.IndexOfAnyExcept(PLAIN) is var length and >= 0)
+        {
+            _output.Append(text[..length]);
+            appendEscaped(text[length]);
+            text = text[(length + 1)..];
+        }
+        _output.Append(text).Append('"');
+    }
+
+    void appendEscaped(char unit)
+    {
+        switch (unit)
+        {
+            case '"' or '\\': _output.Append('\\').Append(unit); break;
+            case '\b': _output.Append("\\b"); break;
+            case '\t': _output.Append("\\t"); break;
+            case '\n': _output.Append("\\n"); break;
+            case '\f': _output.Append("\\f"); break;
+            case '\r': _output.Append("\\r"); break;
+            default: _output.Append(CultureInfo.InvariantCulture, $"\\u{(int)unit:x4}"); break;
+        }
+    }
+
+    /// <summary>JSON has no infinities; written as such, they would make the whole text unreadable.</summary>
+    void appendNumber(double number) =>
+        _output.Append(CultureInfo.InvariantCulture, $"{(double.IsFinite(number) ? number : 0):G15}");
+}

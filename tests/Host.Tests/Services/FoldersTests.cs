@@ -1,0 +1,61 @@
+using System;
+using System.IO;
+using System.Linq;
+using Xunit;
+
+namespace Platform;
+
+public class FoldersTests : IDisposable
+{
+    public void Dispose() => Host.ResetServices();
+
+    [Fact]
+    public void OnlyFullDiskIsCalledDisk()
+    {
+        var missing = Assert.ThrowsAny<IOException>(() => File.ReadAllText(Path.Combine(Host.Folders.Saves, "disk", "file")));
+        Assert.DoesNotContain("disk", Host.Folders.Explain(missing).Message);
+
+        if (!File.Exists("/dev/full"))
+            return;
+        var full = Assert.ThrowsAny<IOException>(() => File.WriteAllText("/dev/full", "text"));
+        Assert.Contains("disk", Host.Folders.Explain(full).Message);
+    }
+
+    [Fact]
+    public void ShippedFilesAreFoundByPathWithoutLastExtensionAndByKind()
+    {
+        var root = Host.Folders.Saves;
+        Directory.CreateDirectory(Path.Combine(root, "Embed"));
+        File.WriteAllText(Path.Combine(root, "Embed", "config.flashVars.json"), "{}");
+        File.WriteAllText(Path.Combine(root, "Embed", "click.xml"), "<click/>");
+        File.WriteAllBytes(Path.Combine(root, "Embed", "click.wav"), Wav.Constant(1000, frames: 22050));
+        var files = new ShippedFiles(root);
+
+        Assert.Equal("{}", files.Text("Embed/config.flashVars"));
+        Assert.Equal("<click/>", files.Text("Embed/click"));
+        Assert.Equal(0.5f, files.Sound("Embed/click")!.Seconds);
+        Assert.Null(files.Text("Embed/config"));
+        Assert.Null(files.Picture("Embed/click"));
+
+        var load = files.Begin("Embed/click");
+        Assert.True(Wait.Until(() => load.Done));
+        Assert.IsType<Clip>(load.Asset);
+    }
+
+    [Fact]
+    public void SubscriberOfTheLogIsNotToldWhatItWritesItself()
+    {
+        var log = new MemoryLog();
+        var heard = "";
+        log.Written += (message, _, kind) =>
+        {
+            heard += $"{kind} {message};";
+            log.Write(LogKind.Info, "noted");
+        };
+        log.Write(LogKind.Warning, "first");
+        log.Write(LogKind.Error, "second");
+
+        Assert.Equal("Warning first;Error second;", heard);
+        Assert.Equal(["first", "noted", "second", "noted"], log.Entries.Select(static e => e.Message));
+    }
+}
