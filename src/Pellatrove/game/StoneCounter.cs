@@ -1,24 +1,55 @@
-using System;
 using System.Collections.Generic;
+using System.Runtime.InteropServices;
+using injection;
 
 namespace pellatrove.game;
 
-/// <summary>How many stones of each kind, effect, level and mark lie on the board.</summary>
+/// <summary>Counts the stones of the board by kind, effect, level and mark.</summary>
+/// <remarks>
+/// Whoever changes one of the four counts the stone out before and in after. A bomb changes its level in between, so the
+/// counts drift until the next <see cref="update"/>; the generators are tuned to that.
+/// </remarks>
 public class StoneCounter
 {
-    readonly Dictionary<(StoneType kind, StoneEffect effect, int level, bool mark), int> _stoneNum = [];
+    [Injected] protected FieldTable _fieldTable;
+    protected readonly Dictionary<long, int> _stoneNum = [];
 
     /// <summary>Counts the whole board anew.</summary>
-    public virtual void update() => throw new NotImplementedException();
+    public virtual void update()
+    {
+        _stoneNum.Clear();
+        for (var x = 0; x < _fieldTable.width; x++)
+            for (var y = 0; y < _fieldTable.height; y++)
+                if (_fieldTable.getStone(x, y) is { } stone) increaseStoneCounter(stone);
+    }
 
     public virtual int stoneNumById(StoneType stoneType, StoneEffect? stoneEffect, int level, bool isMark) =>
         _stoneNum.GetValueOrDefault(getKey(stoneType, stoneEffect, level, isMark));
 
-    /// <summary>Stones with the same key are counted together: a red super stone is one with a super stone.</summary>
-    public virtual (StoneType kind, StoneEffect effect, int level, bool mark) getKey(
-        StoneType stoneType, StoneEffect? stoneEffect, int level, bool isMark) => throw new NotImplementedException();
+    /// <summary>A number of its own for each combination of level, effect, counted kind and mark.</summary>
+    public virtual long getKey(StoneType stoneType, StoneEffect? stoneEffect, int level, bool isMark)
+    {
+        var effect = stoneEffect ?? StoneEffect.NONE;
+        return (long)level << 32 | (long)effect.id << 16 | (long)countedKind(stoneType, effect).id << 1 | (isMark ? 1L : 0L);
+    }
 
-    public virtual void increaseStoneCounter(GameStone stone) => throw new NotImplementedException();
+    public virtual void increaseStoneCounter(GameStone stone) => count(stone)++;
 
-    public virtual void decreaseStoneCounter(GameStone stone) => throw new NotImplementedException();
+    public virtual void decreaseStoneCounter(GameStone stone)
+    {
+        ref var number = ref count(stone, out var isKnown);
+        if (isKnown) number--;
+    }
+
+    ref int count(GameStone stone) => ref count(stone, out _);
+
+    ref int count(GameStone stone, out bool isKnown) => ref CollectionsMarshal.GetValueRefOrAddDefault(
+        _stoneNum, getKey(stone.stoneType, stone.effect, stone.getLevel(), stone.mark), out isKnown);
+
+    static StoneType countedKind(StoneType stoneType, StoneEffect effect)
+    {
+        if (effect == StoneEffect.SUPER) return StoneType.SUPER;
+        if (effect == StoneEffect.SWIPE) return StoneType.SWIPE;
+        return effect == StoneEffect.ICE_CREAM ? StoneType.ICE_CREAM : stoneType;
+    }
 }

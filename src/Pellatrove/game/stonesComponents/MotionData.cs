@@ -44,7 +44,7 @@ public class MotionData
         if (subTypes.Count > 0) subType = subTypes[Random.Shared.Next(subTypes.Count)];
     }
 
-    public virtual string? toJSON() => throw new NotImplementedException();
+    public virtual string? toJSON() => JsonExtension.toJson(getData());
 
     /// <summary>The record as <see cref="parse"/> reads it.</summary>
     public virtual ValueMap getData()

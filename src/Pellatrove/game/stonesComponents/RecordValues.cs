@@ -21,6 +21,15 @@ static class RecordValues
 
     public static string? text(object? value) => value == null ? null : TextForm.of(value);
 
+    /// <summary>A decoded object, or the text of one; none when it is missing or the text is no object.</summary>
+    public static ValueMap? record(object? value) => value switch
+    {
+        null => null,
+        ValueMap map => map,
+        string text => JsonExtension.jsonToDictionary(text),
+        _ => throw new InvalidCastException($"{TextForm.of(value)} is no record"),
+    };
+
     /// <summary>The elements of a list; no list has none.</summary>
     public static List<object?> list(this ValueMap data, string key) => data[key] as List<object?> ?? [];
 

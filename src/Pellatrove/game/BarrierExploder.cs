@@ -1,0 +1,5 @@
+namespace pellatrove.game;
+
+/// <summary>Finds the blockers that an explosion next to them damages.</summary>
+[NotBuiltYet]
+public class BarrierExploder;

@@ -1,0 +1,14 @@
+using System.Collections.Generic;
+
+namespace pellatrove.game;
+
+/// <summary>Knows what a bonus stone does when it explodes.</summary>
+[NotBuiltYet]
+public class BonusProcessor
+{
+    /// <summary>The combination of two swapped bonus stones; none unless there are exactly two stones.</summary>
+    public virtual List<Combination>? findSuperCombinations(List<GameStone> stones) => null;
+
+    /// <summary>The second blasts of the given stones.</summary>
+    public virtual List<Combination> explodeDelayed(List<GameStone> stones) => [];
+}

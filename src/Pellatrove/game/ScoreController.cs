@@ -1,0 +1,36 @@
+namespace pellatrove.game;
+
+/// <summary>Keeps the score of one level.</summary>
+[NotBuiltYet]
+public class ScoreController
+{
+    public virtual void setRequirements()
+    {
+    }
+
+    public virtual void resetCombo()
+    {
+    }
+
+    public virtual void resetScores()
+    {
+    }
+
+    public virtual void addScores(int scores)
+    {
+    }
+
+    public virtual int getScores() => 0;
+
+    public virtual int getScoresCombo() => 0;
+
+    public virtual int getCombo() => 0;
+
+    public virtual void addScoreForStone(Explosion explosion, GameStone stone, bool calcRegular)
+    {
+    }
+
+    public virtual void sinhroniseScores()
+    {
+    }
+}

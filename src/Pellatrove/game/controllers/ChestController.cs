@@ -1,0 +1,16 @@
+using pellatrove.game.stoneGenerators;
+
+namespace pellatrove.game.controllers;
+
+/// <summary>Chests: what they drop, and when.</summary>
+[NotBuiltYet]
+public class ChestController
+{
+    public virtual void reset()
+    {
+    }
+
+    public virtual void updateChests(GameField gameField, GeneratorContainer generator)
+    {
+    }
+}

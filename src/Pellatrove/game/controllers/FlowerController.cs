@@ -1,0 +1,18 @@
+using System.Collections.Generic;
+
+namespace pellatrove.game.controllers;
+
+/// <summary>Flowers that collect the colours they want.</summary>
+[NotBuiltYet]
+public class FlowerController
+{
+    public virtual void updateSpawnFlower(GameStone stone, bool random)
+    {
+    }
+
+    /// <summary>Lets the flowers among the exploded stones collect; changes the list in place.</summary>
+    public virtual void filterExplodeStones(List<GameStone> gameStones, List<GameStone> explodedStones,
+        ExplosionEffect? effect, Explosion? parentExplosion)
+    {
+    }
+}

@@ -1,0 +1,10 @@
+namespace pellatrove.game.controllers;
+
+/// <summary>Inkwells.</summary>
+[NotBuiltYet]
+public class InkwellController
+{
+    public virtual void updateInkwellCount(bool force = false)
+    {
+    }
+}

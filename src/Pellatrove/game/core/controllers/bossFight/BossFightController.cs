@@ -1,0 +1,5 @@
+namespace pellatrove.game.core.controllers.bossFight;
+
+/// <summary>The fight against a boss.</summary>
+[NotBuiltYet]
+public class BossFightController;
