@@ -31,7 +31,9 @@ public static partial class Host
         Eye.HalfHeight = Surface.Height / 2;
         Eye.Place = new Vec3(Surface.Width * 0.5f, -Surface.Height * 0.5f);
         Scripts.Failed += App.Log;
+        TweenEngine.Failed += App.Log;
         _lasting = new Node("program");
+        EachFrame(Turns.Tweens, TweenEngine.Advance);
     }
 
     /// <summary>Runs exactly one frame, without waiting.</summary>
@@ -62,6 +64,7 @@ public static partial class Host
         _window?.Dispose();
         (_window, _lasting, _pointedDown) = (null, null, false);
         Scripts.Failed -= App.Log;
+        TweenEngine.Reset();
         Scenes.Reset();
         InputQueue.Clear();
         Pointer.Reset();
