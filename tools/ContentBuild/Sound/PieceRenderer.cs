@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace ContentBuild.Sound;
+
+/// <summary>Turns a piece into samples.</summary>
+sealed class PieceRenderer(Piece piece, IReadOnlyDictionary<string, Instrument> instruments)
+{
+    readonly Noise _noise = new();
+
+    // In order of appearance, which the noise follows.
+    readonly List<(string Name, List<PlayedNote> Notes)> _played = [];
+
+    readonly double _second = 60 / (piece.Speed ?? 1200);
+    readonly double[] _accent = piece.Accent ?? [1];
+
+    /// <exception cref="FormatException">Its message says what is wrong with the piece.</exception>
+    public Rendered Render(string id)
+    {
+        var steps = PlayParts();
+        var loop = piece.Loop ?? false;
+        var mixer = new Mixer((int)Math.Floor(steps * _second * Voice.Rate + 0.5), loop);
+        foreach (var (name, notes) in _played)
+            mixer.Add(instruments[name], notes, _noise);
+        var (left, right) = mixer.Finish();
+        double[][] channels = piece.Parts != null ? [left, right] : [left.Zip(right, static (l, r) => l + r).ToArray()];
+        return new Rendered(id, channels.Length, ToSamples(channels, loop));
+    }
+
+    /// <summary>Gives the length in steps.</summary>
+    double PlayParts()
+    {
+        var parts = piece.Parts ?? new() { [""] = piece.Play ?? throw new FormatException("has nothing to play") };
+        var start = 0.0;
+        foreach (var name in piece.Order ?? [.. parts.Keys])
+        {
+            if (!parts.TryGetValue(name, out var lines))
+                throw new FormatException($"has no part {name}");
+            var part = lines.Select(ScoreLine.Parse).ToList();
+            var length = part.Max(static l => l.Length);
+            foreach (var line in part)
+                Play(line, start, length);
+            start += length;
+        }
+        return start;
+    }
+
+    void Play(ScoreLine line, double start, double length)
+    {
+        if (!instruments.TryGetValue(line.Instrument, out var instrument))
+            throw new FormatException($"there is no instrument {line.Instrument}");
+        var played = _played.Find(p => p.Name == line.Instrument).Notes;
+        if (played == null)
+            _played.Add((line.Instrument, played = []));
+        for (var shift = 0.0; shift < length; shift = line.Repeats ? shift + line.Length : length)
+        {
+            foreach (var note in line.Notes)
+            {
+                if (note.At + shift >= length)
+                    break;
+                foreach (var (number, pitch) in note.Pitches.Index())
+                    played.Add(Time(line, instrument, note.At + shift + start, note.Steps, note.Force, number, pitch));
+            }
+        }
+    }
+
+    PlayedNote Time(ScoreLine line, Instrument instrument, double at, double steps, double force, int number, int pitch)
+    {
+        var late = (piece.Swing ?? 0) * Math.Min(at % 2, 2 - at % 2);
+        var slack = (piece.Loose ?? 0) * (_noise.Next() + 1);
+        var seconds = (at + late) * _second + number * instrument.Strum + slack;
+        var gain = line.Volume * force * _accent[(int)Math.Floor(at) % _accent.Length] * (1 - 15 * slack);
+        return new((long)Math.Floor(seconds * Voice.Rate + 0.5), pitch, force, steps * _second * instrument.Gate, gain);
+    }
+
+    short[] ToSamples(double[][] channels, bool loop)
+    {
+        var largest = channels.Max(static c => c.Max(Math.Abs));
+        if (largest == 0 || piece.Peak is not (> 0 and <= 1))
+            throw new FormatException("is silent, or its peak is not above 0 and at most 1");
+        var scale = piece.Peak.Value / largest;
+        var keep = channels[0].Length;
+        while (!loop && channels.All(c => Math.Abs(c[keep - 1]) * scale < 0.002))
+            keep--;
+
+        var samples = new short[keep * channels.Length];
+        for (var i = 0; i < keep; i++)
+        {
+            var fade = loop ? 1 : Math.Min(1, (keep - i) / 2048.0);
+            for (var c = 0; c < channels.Length; c++)
+                samples[i * channels.Length + c] = (short)Math.Floor(channels[c][i] * fade * scale * 32767 + 0.5);
+        }
+        return samples;
+    }
+}
