@@ -5,7 +5,10 @@ namespace Benchmarks;
 /// <summary>Prints how fast the game's busiest pieces run; name some to run only those.</summary>
 static class Program
 {
-    static readonly (string name, Action run)[] all = [];
+    static readonly (string name, Action run)[] all =
+    [
+        ("stones", Stones.Run),
+    ];
 
     static void Main(string[] args)
     {

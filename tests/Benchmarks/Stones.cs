@@ -1,0 +1,55 @@
+using System;
+using System.Diagnostics;
+using pellatrove.game;
+
+namespace Benchmarks;
+
+/// <summary>What every rule asks of the stones of a board, and the undoing of a simulated move.</summary>
+static class Stones
+{
+    const int BOARDS = 200_000;
+
+    public static void Run()
+    {
+        var stones = new GameStone[81];
+        for (var i = 0; i < stones.Length; i++)
+            stones[i] = new GameStone(StoneType.regulars[i % 7], i % 9, i / 9, i % 10 == 0 ? StoneEffect.BOMB : null);
+
+        Measure("asking", stones, Ask);
+        Measure("undoing", stones, Undo);
+    }
+
+    static void Measure(string name, GameStone[] stones, Action<GameStone[]> work)
+    {
+        for (var warmUp = Stopwatch.StartNew(); warmUp.ElapsedMilliseconds < 500;)
+            work(stones);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < BOARDS; i++)
+            work(stones);
+        var perStone = watch.Elapsed.TotalNanoseconds / BOARDS / stones.Length;
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        Console.WriteLine(FormattableString.Invariant($"stones, {name}: {perStone:0.0} ns a stone, {(double)allocated / BOARDS:0} bytes a board"));
+    }
+
+    static void Ask(GameStone[] stones)
+    {
+        var count = 0;
+        foreach (var stone in stones)
+        {
+            if (stone.stoneType == StoneType.RED && stone.canMatch() && stone.isMovable() && !StoneEffect.isBonus(stone.effect))
+                count++;
+        }
+        if (count > stones.Length)
+            throw new InvalidOperationException();
+    }
+
+    static void Undo(GameStone[] stones)
+    {
+        foreach (var stone in stones)
+        {
+            stone.markExplode();
+            stone.unitTest(stone.getStoneType(), stone.info.realEffect(), false, 1, 0, 0, 0, 0, false, false, null);
+        }
+    }
+}
