@@ -22,7 +22,7 @@ public class Poster(GameCell cellTopLeft, GameCell cellBottomRight)
     /// <summary>The number of cells that are still covered.</summary>
     public int health { get; private set; }
 
-    /// <summary>The cells of the rectangle, true while covered. Empty before the first look at the board.</summary>
+    /// <summary>The cells of the rectangle, true while covered. Empty before the first <see cref="updateHealthAreas"/>.</summary>
     public Dictionary<GameCell, bool> cells { get; } = [];
 
     /// <summary>Sizes match in either orientation.</summary>
@@ -39,6 +39,19 @@ public class Poster(GameCell cellTopLeft, GameCell cellBottomRight)
             cell.setActivePoster(false);
     }
 
+    /// <summary>Looks at the board which cells of the rectangle are covered, and tells them.</summary>
+    public virtual void updateHealthAreas(GameField field)
+    {
+        clearCellsFromPoster();
+        health = 0;
+        cells.Clear();
+        for (var y = cellTopLeft.posY; y <= cellBottomRight.posY; y++)
+        {
+            for (var x = cellTopLeft.posX; x <= cellBottomRight.posX; x++)
+                enter(field.getCell(x, y)!);
+        }
+    }
+
     public virtual bool hitTestInPosition(Position pos) =>
         cellTopLeft.posX <= pos.x && pos.x <= cellBottomRight.posX && cellTopLeft.posY <= pos.y && pos.y <= cellBottomRight.posY;
 
@@ -47,7 +60,7 @@ public class Poster(GameCell cellTopLeft, GameCell cellBottomRight)
         cellTopLeft.posX <= b.cellBottomRight.posX && b.cellTopLeft.posX <= cellBottomRight.posX
         && cellTopLeft.posY <= b.cellBottomRight.posY && b.cellTopLeft.posY <= cellBottomRight.posY;
 
-    /// <summary>Moves the corners; everything else follows with the next look at the board.</summary>
+    /// <summary>Moves the corners; everything else follows with the next <see cref="updateHealthAreas"/>.</summary>
     public virtual void setPosition(GameCell topLeft, GameCell bottomRight)
     {
         cellTopLeft = topLeft;
@@ -71,5 +84,14 @@ public class Poster(GameCell cellTopLeft, GameCell cellBottomRight)
             return;
         cells[healthCell] = true;
         health++;
+    }
+
+    void enter(GameCell cell)
+    {
+        var covered = !cell.isNull && cell.hasIce();
+        cells[cell] = covered;
+        cell.setActivePoster(covered);
+        if (covered)
+            health++;
     }
 }

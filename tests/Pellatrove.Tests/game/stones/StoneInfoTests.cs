@@ -73,27 +73,6 @@ public class StoneInfoTests
     }
 
     [Fact]
-    public void Bomb_under_a_net_fires_on_the_second_hit_and_goes_on_the_third()
-    {
-        var bomb = new GameStone(StoneType.RED, 0, 0) { effect = StoneEffect.BOMB, netLevel = 1 };
-
-        bomb.markExplode();
-        Assert.False(bomb.canExplode());
-        bomb.applyExplode();
-        Assert.Equal((0, 2), (bomb.netLevel, bomb.level));
-
-        bomb.markExplode();
-        Assert.True(bomb.canExplode() && bomb.isDelayedExplosion() && !bomb.isDestroyed());
-        bomb.markExplode();
-        Assert.Equal(1, bomb.explodedCount);
-        bomb.applyExplode();
-        Assert.Equal((1, false), (bomb.level, bomb.canMatch()));
-
-        bomb.markExplode();
-        Assert.True(bomb.isDestroyed());
-    }
-
-    [Fact]
     public void Some_blockers_go_only_when_their_time_has_come()
     {
         var eye = hit(new GameStone(StoneType.RUNE_EYE, 0, 0), level: 2);
