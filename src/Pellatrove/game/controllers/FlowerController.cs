@@ -6,6 +6,9 @@ namespace pellatrove.game.controllers;
 [NotBuiltYet]
 public class FlowerController
 {
+    /// <summary>The first open colour of a flower that the stone would fill, -1 when there is none.</summary>
+    public static int indexOfFlowerColor(GameStone gameStone, GameStone flowerStone, ExplosionEffect? effect) => -1;
+
     public virtual void updateSpawnFlower(GameStone stone, bool random)
     {
     }
