@@ -4,7 +4,6 @@ using pellatrove.game.requirements;
 namespace pellatrove.graphics;
 
 /// <summary>An item of a goal that flies from its stone to the panel of goals.</summary>
-[NotBuiltYet]
 public class FlyToPanelData(GameStone? stone, LevelRequirement? requirement, StoneType? flowerType, string? requirementType)
 {
     public LevelRequirement? requirement { get; set; } = requirement;
