@@ -8,6 +8,8 @@ static class Program
     static readonly (string name, Action run)[] all =
     [
         ("stones", Stones.Run),
+        ("json", Utilities.Json),
+        ("random", Utilities.Random),
     ];
 
     static void Main(string[] args)
