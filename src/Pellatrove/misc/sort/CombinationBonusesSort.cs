@@ -2,13 +2,12 @@ using pellatrove.game;
 
 namespace pellatrove.misc.sort;
 
-/// <summary>Orders matches by the bonus they would create, the strongest first, then by their size.</summary>
-public class CombinationBonusesSort : ISorter
+/// <summary>Combinations by the bonus that they would create, the strongest first, then by size, the largest first.</summary>
+public class CombinationBonusesSort : Sorter<Combination>
 {
-    public int compare(object a, object b)
+    protected override int compare(Combination a, Combination b)
     {
-        var (one, two) = ((Combination)a, (Combination)b);
-        var byBonus = one.effectTemp!.combinationPriority.CompareTo(two.effectTemp!.combinationPriority);
-        return byBonus != 0 ? byBonus : two.stones.Count.CompareTo(one.stones.Count);
+        var byBonus = a.effectTemp!.combinationPriority.CompareTo(b.effectTemp!.combinationPriority);
+        return byBonus != 0 ? byBonus : b.stones.Count.CompareTo(a.stones.Count);
     }
 }

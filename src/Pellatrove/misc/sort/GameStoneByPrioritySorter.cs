@@ -3,7 +3,7 @@ using pellatrove.game;
 namespace pellatrove.misc.sort;
 
 /// <summary>Stones by ascending priority.</summary>
-public class GameStoneByPrioritySorter : ISorter
+public class GameStoneByPrioritySorter : Sorter<GameStone>
 {
-    public virtual int compare(object a, object b) => ((GameStone)a).priority.CompareTo(((GameStone)b).priority);
+    protected override int compare(GameStone a, GameStone b) => a.priority.CompareTo(b.priority);
 }

@@ -45,12 +45,8 @@ public static class ArrayUtils
     /// <summary>Sorts by the items' texts, upper and lower case alike.</summary>
     public static void sortStringsArray<T>(List<T> array) => sortFunc(array, (a, b) => _stringSortuingFunc(a, b));
 
-    public static int _stringSortuingFunc(object? ai, object? bi)
-    {
-        var a = TextForm.of(ai).ToLowerInvariant();
-        var b = TextForm.of(bi).ToLowerInvariant();
-        return Math.Sign(string.Compare(a, b, CultureInfo.InvariantCulture, CompareOptions.None));
-    }
+    public static int _stringSortuingFunc(object? ai, object? bi) =>
+        TextForm.compare(TextForm.of(ai).ToLowerInvariant(), TextForm.of(bi).ToLowerInvariant());
 
     public static void shuffleArray<T>(List<T> array, RandomGenerator? random)
     {
