@@ -10,8 +10,9 @@ public interface IContext
     /// <summary>Lets the extension extend this context at once.</summary>
     void Install(IExtension extension);
 
+    /// <summary>Called once everything is installed.</summary>
     void Initialise();
 
-    /// <summary>Destroys the children, tears the injector down and leaves the parent; a second call does nothing.</summary>
+    /// <summary>Tears the injector down and with it those of all children; a second call does nothing.</summary>
     void Destroy();
 }

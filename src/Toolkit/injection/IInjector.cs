@@ -5,6 +5,9 @@ namespace injection;
 /// <summary>Knows which object serves a type, builds it, and fills the marked fields of objects.</summary>
 public interface IInjector
 {
+    /// <summary>Serves what isn't mapped here.</summary>
+    IInjector? Parent { get; set; }
+
     /// <summary>Maps a type to one object of the served class (by default the type itself), built on first request.</summary>
     void MapOne(Type asked, Type? served = null, string name = "");
 
@@ -25,7 +28,10 @@ public interface IInjector
     /// <summary>The object that serves a type; an error when it is not mapped.</summary>
     object Get(Type asked, string name = "");
 
-    /// <summary>Builds and injects an object without mapping it; what is given serves its constructor and fields first.</summary>
+    /// <summary>
+    /// Builds and injects an object without mapping it. What is given serves its constructor and fields first; optional
+    /// parameters of a constructor are served by nothing else.
+    /// </summary>
     object instantiateUnmapped(Type type, params object[] given);
 
     /// <summary>Fills the marked fields of an object and runs its methods marked with <see cref="AfterInjectionAttribute"/>.</summary>
@@ -34,6 +40,9 @@ public interface IInjector
     /// <summary>Reads a class's injection points early, so that its first object costs no more than the next.</summary>
     void Prepare(Type type);
 
-    /// <summary>Runs the tear-down methods of every object it injected, the last injected first, and forgets all mappings.</summary>
+    /// <summary>
+    /// Tears the children down, runs the tear-down methods of every object it injected, the last injected first, and forgets
+    /// its mappings. The parent still serves it, for callbacks that come late.
+    /// </summary>
     void TearDown();
 }
