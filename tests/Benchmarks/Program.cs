@@ -10,6 +10,7 @@ static class Program
         ("stones", Stones.Run),
         ("json", Utilities.Json),
         ("random", Utilities.Random),
+        ("commands", Commands.Run),
     ];
 
     static void Main(string[] args)

@@ -14,9 +14,9 @@ public sealed class EventCommandMap : IEventCommandMap
     public void Bind(string eventType, Type command, string method = "execute", Type? eventClass = null, bool once = false,
         params Type[] guards)
     {
-        Unbind(eventType, command);
         Action? unbind = once ? () => Unbind(eventType, command) : null;
         var binding = new CommandBinding(_injector, command, method, eventClass, guards, unbind);
+        Unbind(eventType, command);
         _bindings[(eventType, command)] = binding;
         _bus.addEventListener(eventType, binding.answer);
     }

@@ -8,7 +8,7 @@ namespace injection;
 /// <inheritdoc cref="IInjector"/>
 public sealed class Injector : IInjector
 {
-    readonly Dictionary<(Type, string), Mapping> _mappings = [];
+    readonly Dictionary<MappingKey, Mapping> _mappings = [];
     readonly List<object> _toTearDown = [];
     readonly List<Injector> _children = [];
     Injector? _parent;
@@ -36,7 +36,7 @@ public sealed class Injector : IInjector
     public void Unmap(Type asked, string name = "")
     {
         RefuseIfSealed(asked, name);
-        _mappings.Remove((asked, name));
+        _mappings.Remove(new(asked, name));
     }
 
     public MappingKind KindOf(Type asked, string name = "") => Find(asked, name)?.Kind ?? MappingKind.None;
@@ -137,17 +137,17 @@ public sealed class Injector : IInjector
     }
 
     Mapping? Find(Type asked, string name) =>
-        _mappings.TryGetValue((asked, name), out var mapping) ? mapping : _parent?.Find(asked, name);
+        _mappings.TryGetValue(new(asked, name), out var mapping) ? mapping : _parent?.Find(asked, name);
 
     void Map(Type asked, string name, Mapping mapping)
     {
         RefuseIfSealed(asked, name);
-        _mappings[(asked, name)] = mapping;
+        _mappings[new(asked, name)] = mapping;
     }
 
     void RefuseIfSealed(Type asked, string name)
     {
-        if (_mappings.TryGetValue((asked, name), out var old) && old.IsSealed)
+        if (_mappings.TryGetValue(new(asked, name), out var old) && old.IsSealed)
             throw new InvalidOperationException($"The mapping of {asked} is sealed.");
     }
 
