@@ -56,7 +56,11 @@ public sealed class StoneEffect
 
     public static readonly Dictionary<int, StoneEffect> motion_effects = new()
     {
-        [1] = MOTION_1, [2] = MOTION_2, [3] = MOTION_3, [4] = MOTION_4, [5] = MOTION_5,
+        [1] = MOTION_1,
+        [2] = MOTION_2,
+        [3] = MOTION_3,
+        [4] = MOTION_4,
+        [5] = MOTION_5,
     };
 
     public StoneEffect(string name, int combinationPriority = -1)

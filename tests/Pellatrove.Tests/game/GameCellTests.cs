@@ -11,7 +11,11 @@ public class GameCellTests
     {
         var cell = new GameCell(0, 0)
         {
-            inkLevel = 1, inkCounter = 4, puddleLevel = 2, iceLevel = 5, motionData = new MotionData { keyCount = 1 },
+            inkLevel = 1,
+            inkCounter = 4,
+            puddleLevel = 2,
+            iceLevel = 5,
+            motionData = new MotionData { keyCount = 1 },
         };
         var effects = Enumerable.Range(0, 8).Select(_ => cell.explode()?.name);
         Assert.Equal(["ink", "puddle", "puddle", "ice", "ice", "ice_destroyed", "portal_in", null], effects);
