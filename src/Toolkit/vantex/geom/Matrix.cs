@@ -25,6 +25,45 @@ public class Matrix
     public virtual void copyFrom(Matrix sourceMatrix) =>
         setTo(sourceMatrix.a, sourceMatrix.b, sourceMatrix.c, sourceMatrix.d, sourceMatrix.tx, sourceMatrix.ty);
 
+    /// <summary>Column and row copies see the rows (a, b, tx), (c, d, ty), (0, 0, 1), of which the last is never written.</summary>
+    public virtual void copyColumnFrom(int column, Vector3D vector3D)
+    {
+        check("Column", column);
+        if (column == 0) (a, c) = (vector3D.x, vector3D.y);
+        else if (column == 1) (b, d) = (vector3D.x, vector3D.y);
+        else (tx, ty) = (vector3D.x, vector3D.y);
+    }
+
+    /// <inheritdoc cref="copyColumnFrom"/>
+    public virtual void copyColumnTo(int column, Vector3D vector3D)
+    {
+        check("Column", column);
+        if (column == 0) vector3D.setTo(a, c, 0);
+        else if (column == 1) vector3D.setTo(b, d, 0);
+        else vector3D.setTo(tx, ty, 1);
+    }
+
+    /// <summary>Writes a column, just as <see cref="copyColumnFrom"/> does.</summary>
+    public virtual void copyRowFrom(int row, Vector3D vector3D)
+    {
+        check("Row", row);
+        copyColumnFrom(row, vector3D);
+    }
+
+    /// <inheritdoc cref="copyColumnFrom"/>
+    public virtual void copyRowTo(int row, Vector3D vector3D)
+    {
+        check("Row", row);
+        if (row == 0) vector3D.setTo(a, b, tx);
+        else if (row == 1) vector3D.setTo(c, d, ty);
+        else vector3D.setTo(0, 0, 1);
+    }
+
+    static void check(string what, int index)
+    {
+        if (index > 2) throw new ArgumentException(FormattableString.Invariant($"{what} {index} out of bounds (2)"));
+    }
+
     /// <summary>This transform, then m.</summary>
     public virtual void concat(Matrix m) => setTo(
         a * m.a + b * m.c,
