@@ -26,6 +26,7 @@ public class TestLevel
         field.setLevelSize(source.width, source.height);
         field.setActiveSize(source.activeWidth, source.activeHeight);
         field.setLevelSource(source.src, saveColor: true);
+        get<CombinationFinder>().setField(field);
     }
 
     public GameField field => get<GameField>();

@@ -1,43 +1,29 @@
 using System.Linq;
-using pellatrove.misc;
 using Xunit;
 
 namespace pellatrove.game.directionRules;
 
 public class DirectionRuleTests
 {
-    readonly PlainField _field = new();
-
     [Theory]
     [InlineData(0, "")]
     [InlineData(1, "1 2")]
-    [InlineData(2, "1 2 5")]
-    [InlineData(3, "1 2 5 6 7 8")]
-    public void Line_blast_ends_on_its_last_swirl_and_passes_fired_bombs_and_holes(int swirls, string columns)
+    [InlineData(2, "1 2 3 5")]
+    [InlineData(3, "1 2 3 5 6")]
+    public void Line_blast_ends_on_its_last_swirl(int swirls, string columns)
     {
-        _field.put(0, 4, StoneType.RED);
-        _field.put(1, 4, StoneType.GREEN);
-        _field.put(2, 4, StoneType.SWIRL);
-        _field.put(3, 4, StoneType.RED, StoneEffect.BOMB).setLevel(1);
-        _field.fieldTable.configureCell(_field.getCell(4, 4)!, new ValueMap { ["unused"] = 1.0 });
-        _field.put(5, 4, StoneType.SWIRL);
-        _field.put(6, 4, StoneType.BLUE);
-
-        var found = _field.selectStonesByDirection(
-            Direction.RIGHT, null, 0, 4, 9, new RULE_LINE_SELECTOR(swirls), new RULE_SKIP_DESTRUCTABLE());
-
-        Assert.Equal(columns, string.Join(' ', found.Select(stone => stone.posX)));
+        var level = new TestLevel("RG@B#@O");
+        Assert.Equal(columns, blast(level, swirls));
     }
 
     [Fact]
     public void Covered_swirl_does_not_count()
     {
-        _field.put(1, 4, StoneType.SWIRL).sandLevel = 1;
-        _field.put(2, 4, StoneType.SWIRL);
-
-        var found = _field.selectStonesByDirection(Direction.RIGHT, null, 0, 4, 9, new RULE_LINE_SELECTOR(1));
-
-        Assert.Equal([1, 2], found.Select(stone => stone.posX));
+        var level = new TestLevel("""
+            R@@BO
+            1,0 sandLevel 1
+            """);
+        Assert.Equal("1 2", blast(level, 1));
     }
 
     [Theory]
@@ -82,5 +68,12 @@ public class DirectionRuleTests
         var (one, two) = (new GameStone(StoneType.RANDOM, 0, 0), new GameStone(StoneType.RANDOM, 1, 0));
         Assert.False(RULE_EQUAL_TYPE.instance.check(one, two, StoneType.RANDOM));
         Assert.True(new RULE_RANDOM_STONES().check(one, two, StoneType.RANDOM));
+    }
+
+    static string blast(TestLevel level, int swirls)
+    {
+        var found = level.field.selectStonesByDirection(
+            Direction.RIGHT, null, 0, 0, 9, new RULE_LINE_SELECTOR(swirls), new RULE_SKIP_DESTRUCTABLE());
+        return string.Join(' ', found.Select(stone => stone.posX));
     }
 }

@@ -10,7 +10,7 @@ namespace pellatrove.game.selector;
 /// <summary>Selectors that look at the whole board, or at the goals, when they are made.</summary>
 public class SnapshotSelectorTests
 {
-    readonly PlainField _field = new();
+    readonly TestBoard _board = new();
 
     [Theory]
     [InlineData("free", "0:2")]
@@ -21,18 +21,18 @@ public class SnapshotSelectorTests
     [InlineData("hole below an open cell", "0:3")]
     public void Target_under_a_rune(string place, string expected)
     {
-        var rune = _field.put(0, 1, StoneType.RUNE_EYE);
-        var cell = _field.getCell(0, 1)!;
+        var rune = _board.put(0, 1, StoneType.RUNE_EYE);
+        var cell = _board.field.getCell(0, 1)!;
         switch (place)
         {
             case "net on the rune": rune.netLevel = 1; break;
             case "teleport": cell.setTeleportIn(1); break;
-            case "lock below": _field.put(0, 2, StoneType.LOCK); break;
+            case "lock below": _board.put(0, 2, StoneType.LOCK); break;
             case "hole below": cell.blockEmptyFall = true; goto case "hole below an open cell";
-            case "hole below an open cell": _field.getCell(0, 2)!.isNull = true; break;
+            case "hole below an open cell": _board.field.getCell(0, 2)!.isNull = true; break;
         }
 
-        Assert.Equal(expected, select(new TARGET_UNDER_RUNE(_field, 0)));
+        Assert.Equal(expected, select(new TARGET_UNDER_RUNE(_board.field, 0)));
     }
 
     [Theory]
@@ -43,20 +43,20 @@ public class SnapshotSelectorTests
     public void Blocked_next_step_of_a_travelling_stone(int level, int place, string expected)
     {
         for (var y = 0; y < 3; y++)
-            _field.getCell(3, y)!.iceLevel = 1;
-        var stone = _field.put(3, place, StoneType.MOTION);
+            _board.field.getCell(3, y)!.iceLevel = 1;
+        var stone = _board.put(3, place, StoneType.MOTION);
         stone.setLevel(level);
-        stone.roadCells = [_field.getCell(3, 0), _field.getCell(3, 1), _field.getCell(3, 2)];
+        stone.roadCells = [_board.field.getCell(3, 0), _board.field.getCell(3, 1), _board.field.getCell(3, 2)];
 
-        Assert.Equal(expected, select(new MOTION_BLOCKERS(_field)));
+        Assert.Equal(expected, select(new MOTION_BLOCKERS(_board.field)));
     }
 
     [Fact]
     public void Goal_stones_are_those_of_the_side_asked_for()
     {
-        _field.put(2, 0, StoneType.RED);
-        _field.put(5, 0, StoneType.BLUE);
-        _field.put(6, 0, StoneType.RED).underMotion = true;
+        _board.put(2, 0, StoneType.RED);
+        _board.put(5, 0, StoneType.BLUE);
+        _board.put(6, 0, StoneType.RED).underMotion = true;
         var (goals, opponent) = (new Goals("red"), new Opponent("blue"));
 
         Assert.Equal("2:0", select(new GEM_COLLECT(goals, opponent)));
@@ -65,7 +65,7 @@ public class SnapshotSelectorTests
     }
 
     string select(IStoneSelector selector) => string.Join(' ',
-        _field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => $"{stone.posX}:{stone.posY}"));
+        _board.field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => $"{stone.posX}:{stone.posY}"));
 
     class Goals(string kind) : LevelCompleteController
     {
