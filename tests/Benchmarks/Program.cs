@@ -8,6 +8,7 @@ static class Program
     static readonly (string name, Action run)[] all =
     [
         ("stones", Stones.Run),
+        ("selections", Selections.Run),
         ("json", Utilities.Json),
         ("random", Utilities.Random),
         ("commands", Commands.Run),

@@ -10,62 +10,54 @@ namespace pellatrove.game.selector;
 /// <summary>Selectors that look at the whole board, or at the goals, when they are made.</summary>
 public class SnapshotSelectorTests
 {
-    readonly TestBoard _board = new();
-
     [Theory]
-    [InlineData("free", "0:2")]
-    [InlineData("net on the rune", "")]
-    [InlineData("teleport", "")]
-    [InlineData("lock below", "")]
-    [InlineData("hole below", "")]
-    [InlineData("hole below an open cell", "0:3")]
-    public void Target_under_a_rune(string place, string expected)
+    [InlineData("4RB", "", "0:1")]
+    [InlineData("4RB", "netLevel 1", "")]
+    [InlineData("4RB", "teleportIn 1", "")]
+    [InlineData("4LB", "", "")]
+    [InlineData("4#B", "", "0:2")]
+    [InlineData("4#B", "blockEmptyFall true", "")]
+    public void Target_under_a_rune(string column, string attributes, string expected)
     {
-        var rune = _board.put(0, 1, StoneType.RUNE_EYE);
-        var cell = _board.field.getCell(0, 1)!;
-        switch (place)
-        {
-            case "net on the rune": rune.netLevel = 1; break;
-            case "teleport": cell.setTeleportIn(1); break;
-            case "lock below": _board.put(0, 2, StoneType.LOCK); break;
-            case "hole below": cell.blockEmptyFall = true; goto case "hole below an open cell";
-            case "hole below an open cell": _board.field.getCell(0, 2)!.isNull = true; break;
-        }
+        var board = string.Join('\n', column.ToCharArray());
+        var level = new TestLevel(attributes == "" ? board : $"{board}\n0,0 {attributes}");
 
-        Assert.Equal(expected, select(new TARGET_UNDER_RUNE(_board.field, 0)));
+        Assert.Equal(expected, select(level, new TARGET_UNDER_RUNE(level.field, 0)));
     }
 
     [Theory]
-    [InlineData(1, 0, "3:1")]
-    [InlineData(1, 1, "3:2")]
+    [InlineData(1, 0, "1:0")]
+    [InlineData(1, 1, "2:0")]
     [InlineData(1, 2, "")]
-    [InlineData(3, 1, "3:0")]
-    public void Blocked_next_step_of_a_travelling_stone(int level, int place, string expected)
+    [InlineData(3, 1, "0:0")]
+    public void Blocked_next_step_of_a_travelling_stone(int stoneLevel, int place, string expected)
     {
-        for (var y = 0; y < 3; y++)
-            _board.field.getCell(3, y)!.iceLevel = 1;
-        var stone = _board.put(3, place, StoneType.MOTION);
-        stone.setLevel(level);
-        stone.roadCells = [_board.field.getCell(3, 0), _board.field.getCell(3, 1), _board.field.getCell(3, 2)];
+        var level = new TestLevel("""
+            RRR
+            R ice 1
+            """);
+        var stone = level.stone(place, 0);
+        stone.stoneType = StoneType.MOTION;
+        stone.setLevel(stoneLevel);
+        stone.roadCells = [level.table.getCell(0, 0), level.table.getCell(1, 0), level.table.getCell(2, 0)];
 
-        Assert.Equal(expected, select(new MOTION_BLOCKERS(_board.field)));
+        Assert.Equal(expected, select(level, new MOTION_BLOCKERS(level.field)));
     }
 
     [Fact]
     public void Goal_stones_are_those_of_the_side_asked_for()
     {
-        _board.put(2, 0, StoneType.RED);
-        _board.put(5, 0, StoneType.BLUE);
-        _board.put(6, 0, StoneType.RED).underMotion = true;
+        var level = new TestLevel("RBR");
+        level.stone(2, 0).underMotion = true;
         var (goals, opponent) = (new Goals("red"), new Opponent("blue"));
 
-        Assert.Equal("2:0", select(new GEM_COLLECT(goals, opponent)));
-        Assert.Equal("2:0", select(new GEM_COLLECT(goals, opponent, player: true)));
-        Assert.Equal("5:0", select(new GEM_COLLECT(goals, opponent, player: false)));
+        Assert.Equal("0:0", select(level, new GEM_COLLECT(goals, opponent)));
+        Assert.Equal("0:0", select(level, new GEM_COLLECT(goals, opponent, player: true)));
+        Assert.Equal("1:0", select(level, new GEM_COLLECT(goals, opponent, player: false)));
     }
 
-    string select(IStoneSelector selector) => string.Join(' ',
-        _board.field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => $"{stone.posX}:{stone.posY}"));
+    static string select(TestLevel level, IStoneSelector selector) => string.Join(' ',
+        level.field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => $"{stone.posX}:{stone.posY}"));
 
     class Goals(string kind) : LevelCompleteController
     {
