@@ -12,6 +12,7 @@ static class Program
         ("json", Utilities.Json),
         ("random", Utilities.Random),
         ("commands", Commands.Run),
+        ("board", Board.Run),
     ];
 
     static void Main(string[] args)

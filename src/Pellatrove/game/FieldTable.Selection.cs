@@ -43,7 +43,7 @@ public partial class FieldTable
         return stones;
     }
 
-    /// <summary>The cells of an area that a condition accepts, holes among them.</summary>
+    /// <summary>The cells of an area that a condition accepts, holes among them; without a condition all but the holes.</summary>
     public List<GameCell> selectCells(ICellSelector? condition, SelectType selectType, Area? area = null)
     {
         area ??= this.area;
@@ -51,8 +51,7 @@ public partial class FieldTable
         var (left, top, right, bottom) = clip(area, selectType);
         for (var x = left; x < right; x++)
             for (var y = top; y < bottom; y++)
-                if (!isInner(area, x, y) && getCell(x, y) is { } cell && (condition == null || condition.check(cell)))
-                    cells.Add(cell);
+                if (!isInner(area, x, y) && getCell(x, y) is { } cell && (condition?.check(cell) ?? !cell.isNull)) cells.Add(cell);
         return cells;
     }
 

@@ -53,6 +53,13 @@ public class FieldTableTests
     }
 
     [Fact]
+    public void Record_may_come_as_text()
+    {
+        var cell = load("""{"climbData":"{\"type\":2}","platformData":{"id":3},"columnData":null}""").getCell(0, 0)!;
+        Assert.Equal((2, 3, 0), (cell.getClimb()!.type, cell.platformData!.id, cell.columnData!.color));
+    }
+
+    [Fact]
     public void Poster_hangs_only_where_all_of_it_fits()
     {
         var table = new TestLevel(Boards.OPEN + """

@@ -1,10 +1,10 @@
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>One step of a stone that travels over the board.</summary>
-public class MotionSwaps(GameCell currentCell, GameCell nextCell, int motionType, int motionPause)
+public class MotionSwaps(GameCell? currentCell, GameCell nextCell, int motionType, int motionPause)
 {
     public string? typeLine;
-    protected GameCell _currentCell = currentCell;
+    protected GameCell? _currentCell = currentCell;
     protected GameCell _nextCell = nextCell;
     protected int _motionType = motionType;
     protected int _motionPause = motionPause;
@@ -12,7 +12,7 @@ public class MotionSwaps(GameCell currentCell, GameCell nextCell, int motionType
 
     public virtual void blocked(bool value) => _blocked = value;
 
-    public virtual GameCell getCurrentCell() => _currentCell;
+    public virtual GameCell? getCurrentCell() => _currentCell;
 
     public virtual GameCell getNextCell() => _nextCell;
 
