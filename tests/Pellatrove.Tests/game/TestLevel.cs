@@ -1,23 +1,26 @@
-using System;
 using System.Collections.Generic;
-using System.Reflection;
 using injection;
 using pellatrove.game.generators;
 using pellatrove.game.selector;
+using vantex.events;
 
 namespace pellatrove.game;
 
 /// <summary>The board of a level with all its services, set up from a picture (see <see cref="BoardText"/>).</summary>
 public class TestLevel
 {
-    readonly Dictionary<Type, object> _services = [];
+    readonly Injector _injector = new();
 
     /// <param name="services">Stand in for the services of the types that they derive from.</param>
     public TestLevel(string board, params object[] services)
     {
+        foreach (var type in typeof(GameField).Assembly.GetTypes())
+            if (type is { IsClass: true, IsAbstract: false }) _injector.MapOne(type);
+        _injector.MapOne<RandomGenerator>();
+        _injector.MapOne<IEventDispatcher, EventDispatcher>();
         foreach (var service in services)
-            for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _services[type] = service;
-        foreach (var service in services) inject(service);
+            for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _injector.MapValue(type, service);
+        foreach (var service in services) _injector.injectInto(service);
         random.initSeed(5489);
         random.initStonesSeed(5489);
 
@@ -36,25 +39,9 @@ public class TestLevel
     /// <summary>The board now.</summary>
     public string picture => BoardText.picture(table);
 
-    public T get<T>() => (T)get(typeof(T));
+    public T get<T>() => _injector.Get<T>();
 
     public GameStone stone(int x, int y) => table.getStone(x, y)!;
 
     public List<GameStone> all() => table.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
-
-    object get(Type type)
-    {
-        if (_services.TryGetValue(type, out var known)) return known;
-        var service = _services[type] = Activator.CreateInstance(type)!;
-        inject(service);
-        return service;
-    }
-
-    void inject(object service)
-    {
-        for (var type = service.GetType(); type != typeof(object); type = type.BaseType!)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-                if (field.IsDefined(typeof(InjectedAttribute)) && field.GetValue(service) == null)
-                    field.SetValue(service, get(field.FieldType));
-    }
 }
