@@ -9,10 +9,15 @@ public partial class TweenLite
 {
     public static readonly DelayCall OBJ_TO_TWEEN = new();
 
-    /// <summary>One for all calls, so that they keep the speed of the moment when the first was made.</summary>
+    /// <summary>One for all calls, so that none of them follows a later change of the global speed.</summary>
     public static readonly TweenSettings DELAY_CALL_PARAMS = new();
 
     protected static readonly Dictionary<CallKey, List<DelayedCallParams>> _delayedCalls = [];
+
+    // Without this the fields above might be made only after the first change of speed.
+    static TweenLite()
+    {
+    }
 
     /// <summary>Calls back once after some seconds, with 0 in the next frame.</summary>
     /// <param name="callback">
