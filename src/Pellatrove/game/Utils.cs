@@ -1,0 +1,76 @@
+using System;
+using System.Diagnostics;
+using System.Globalization;
+using System.Linq;
+using pellatrove.domain.billingItem;
+using pellatrove.misc;
+using pellatrove.social;
+using vantex.geom;
+
+namespace pellatrove.game;
+
+/// <summary>Small calculations that views, dialogs and rules share.</summary>
+public static class Utils
+{
+    static readonly long START = Stopwatch.GetTimestamp();
+
+    /// <summary>Seconds since the first use, from a clock that only goes forward.</summary>
+    public static float GetTimerSeconds() => (float)Stopwatch.GetElapsedTime(START).TotalSeconds;
+
+    /// <summary>A number from lower up to, but without, upper, from the unseeded source: nothing the board can feel may use it.</summary>
+    public static float randRange(float lower, float upper) => lower + (upper - lower) * Random.Shared.NextSingle();
+
+    // Angles
+
+    public static float gradToRad(float grad) => MathF.PI * (grad / 180);
+
+    public static float radToGrad(float rad) => rad / MathF.PI * 180;
+
+    /// <summary>The direction from a to b in radians.</summary>
+    public static float getAngle(Point a, Point b) => MathF.Atan2(b.y - a.y, b.x - a.x);
+
+    // Rounding
+
+    /// <summary>A multiple of 5: the next one when more than 2 lie beyond the last.</summary>
+    public static float round5(float loadSec)
+    {
+        var rest = loadSec % 5;
+        return rest > 2 ? loadSec - rest + 5 : loadSec - rest;
+    }
+
+    /// <summary>The nearest multiple of step, halves away from zero.</summary>
+    public static int roundTo(float value, int step) => step * (int)MathF.Round(value / step, MidpointRounding.AwayFromZero);
+
+    /// <summary>Cuts off what is finer than 1 / rountTo: 1.239 with 100 gives 1.23.</summary>
+    public static float numberRoundTo(float input, int rountTo) => MathF.Truncate(rountTo * input) / rountTo;
+
+    // Texts
+
+    public static string intToStr(int value, int minLength) => IntToString.intToString(value, minLength);
+
+    /// <summary>A price with its cents, where the social network doesn't count in whole coins of its own.</summary>
+    public static string roundPrice(float price)
+    {
+        if (float.IsNaN(price)) price = 0;
+        return SocialApi.getInstance().network is "VK" or "OK" ? TextForm.of(price) : price.ToString("F2", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The year in a date such as 05/17/1990, 0 when there is none.</summary>
+    public static int getYearSocial(string? input, string delimetr)
+    {
+        var year = input?.Split(delimetr).FirstOrDefault(part => part.Length == 4);
+        return int.TryParse(year, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    // Shop
+
+    /// <summary>What a piece of current saves against a piece of standard, in whole percent.</summary>
+    public static int getDiscount(BillingItem? current, BillingItem? standard)
+    {
+        if (current == null || standard == null) return 0;
+
+        var usual = standard.localizedPrice / standard.count;
+        var saved = usual - current.localizedPrice / current.count;
+        return saved > 0 ? (int)MathF.Floor(saved / usual * 100 + 0.5f) : 0;
+    }
+}
