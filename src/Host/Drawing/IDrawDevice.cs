@@ -2,8 +2,25 @@ using System;
 
 namespace Platform;
 
-/// <summary>What the renderer needs from a graphics library.</summary>
-public interface IDrawDevice : IDisposable
+/// <summary>What drawing needs from a graphics library. Pictures are known by number; 0 is none.</summary>
+interface IDrawDevice : IDisposable
 {
     bool Dxt5Works { get; }
+
+    /// <param name="data">The bottom row first; empty for a picture that starts blank.</param>
+    uint MakePicture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data);
+
+    /// <summary>Replaces a part of a picture that isn't compressed.</summary>
+    void PutPixels(uint picture, PictureFormat format, int x, int y, int width, int height, ReadOnlySpan<byte> data);
+
+    void FreePicture(uint picture);
+
+    /// <summary>Clears a target and draws batches into it.</summary>
+    /// <param name="target">A picture in <see cref="PictureFormat.Colour"/>, or 0 for the window.</param>
+    void Draw(Batcher batches, in View view, uint target);
+
+    /// <summary>Reads a target's pixels, the bottom row first.</summary>
+    void ReadPixels(uint target, int width, int height, Span<Rgba8> rowsFromBottom);
+
+    void Blur(uint picture, int width, int height, int passes);
 }

@@ -1,12 +1,26 @@
 using System;
+using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Platform;
 
 /// <summary>A picture that paints can show. Its pixels live with the drawing device; without one only its size is kept.</summary>
 public sealed class Picture
 {
+    readonly IDrawDevice _device = Renderer.Device;
+    readonly PictureFormat _format;
+
+    Picture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data)
+    {
+        (Width, Height, _format) = (width, height, format);
+        Id = _device.MakePicture(width, height, format, data);
+    }
+
     /// <summary>Whether <see cref="FromDxt5"/> can be used on this computer.</summary>
-    public static bool Dxt5Works => throw new NotImplementedException();
+    public static bool Dxt5Works => Renderer.Device.Dxt5Works;
+
+    /// <summary>Told why a picture could not be decoded.</summary>
+    public static event Action<string>? Warned;
 
     /// <summary>Empty for pictures made at run time.</summary>
     public string Name { get; set; } = "";
@@ -15,26 +29,107 @@ public sealed class Picture
     public int Height { get; }
     public bool Removed { get; private set; }
 
-    /// <param name="rowsFromBottom">Straight alpha, the bottom row first.</param>
-    public static Picture FromPixels(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom) => throw new NotImplementedException();
+    internal uint Id { get; }
+    internal bool IsStraight => _format == PictureFormat.Dxt5;
 
-    /// <summary>Decodes a PNG or JPEG. When that fails, the picture is a small placeholder and a warning is logged.</summary>
-    public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture) => throw new NotImplementedException();
+    /// <param name="rowsFromBottom">Straight alpha, the bottom row first.</param>
+    public static Picture FromPixels(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom)
+    {
+        var pixels = rowsFromBottom[..(width * height)].ToArray();
+        foreach (ref var pixel in pixels.AsSpan())
+        {
+            if (pixel.A < 255)
+                pixel = new Rgba8(Share(pixel.R, pixel.A), Share(pixel.G, pixel.A), Share(pixel.B, pixel.A), pixel.A);
+        }
+        return new Picture(width, height, PictureFormat.Colour, MemoryMarshal.AsBytes(pixels.AsSpan()));
+
+        static byte Share(byte part, byte alpha) => (byte)((part * alpha + 127) / 255);
+    }
+
+    /// <summary>Decodes a PNG or JPEG. When that fails, the picture is a small placeholder and <see cref="Warned"/> says why.</summary>
+    public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture)
+    {
+        using var bitmap = Decode(file);
+        if (bitmap == null)
+        {
+            Warned?.Invoke($"A picture of {file.Length} bytes can't be decoded; a placeholder stands in for it.");
+            picture = FromPixels(2, 2, [Rgba8.White, Rgba8.White, Rgba8.White, Rgba8.White]);
+            return false;
+        }
+        picture = new Picture(bitmap.Width, bitmap.Height, PictureFormat.Colour, UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes));
+        return true;
+    }
 
     /// <summary>Takes compressed blocks; <paramref name="blocks"/> may be longer than the picture needs.</summary>
-    public static Picture FromDxt5(int width, int height, ReadOnlySpan<byte> blocks) => throw new NotImplementedException();
+    public static Picture FromDxt5(int width, int height, ReadOnlySpan<byte> blocks) =>
+        new(width, height, PictureFormat.Dxt5, blocks[..((width + 3) / 4 * ((height + 3) / 4) * 16)]);
 
     /// <summary>An empty picture with one channel, for glyphs that are put into it one by one.</summary>
-    public static Picture ForGlyphs(int width, int height) => throw new NotImplementedException();
+    public static Picture ForGlyphs(int width, int height) => new(width, height, PictureFormat.Glyphs, default);
+
+    /// <summary>A blank picture that can be drawn into.</summary>
+    internal static Picture ForDrawing(int width, int height) => new(width, height, PictureFormat.Colour, default);
 
     /// <summary>Writes a part of a picture made by <see cref="ForGlyphs"/>.</summary>
     /// <param name="x">From the left.</param>
     /// <param name="y">From the bottom.</param>
-    public void PutGlyph(int x, int y, int width, int height, ReadOnlySpan<byte> rowsFromBottom) => throw new NotImplementedException();
+    public void PutGlyph(int x, int y, int width, int height, ReadOnlySpan<byte> rowsFromBottom)
+    {
+        if (Id != 0 && !Removed)
+            _device.PutPixels(Id, _format, x, y, width, height, rowsFromBottom);
+    }
 
-    public byte[] ToJpeg(int quality) => throw new NotImplementedException();
+    public byte[] ToJpeg(int quality) => Encode(ReadPixels(), SKEncodedImageFormat.Jpeg, quality);
 
-    public byte[] ToPng() => throw new NotImplementedException();
+    public byte[] ToPng() => Encode(ReadPixels(), SKEncodedImageFormat.Png, 100);
 
-    public void Remove() => throw new NotImplementedException();
+    public void Remove()
+    {
+        if (Removed)
+            return;
+        Removed = true;
+        _device.FreePicture(Id);
+    }
+
+    internal static byte[] Encode(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom, SKEncodedImageFormat format, int quality)
+    {
+        var rows = UpsideDown(MemoryMarshal.AsBytes(rowsFromBottom), width * 4);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), rows);
+        using var data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    Rgba8[] ReadPixels()
+    {
+        var pixels = new Rgba8[Width * Height];
+        if (Id == 0 || Removed)
+            Array.Fill(pixels, Rgba8.Black);
+        else
+            _device.ReadPixels(Id, Width, Height, pixels);
+        return pixels;
+    }
+
+    byte[] Encode(Rgba8[] pixels, SKEncodedImageFormat format, int quality) => Encode(Width, Height, pixels, format, quality);
+
+    static SKBitmap? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+            return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) == SKCodecResult.Success)
+            return bitmap;
+        bitmap.Dispose();
+        return null;
+    }
+
+    static byte[] UpsideDown(ReadOnlySpan<byte> rows, int rowLength)
+    {
+        var turned = new byte[rows.Length];
+        for (var from = 0; from < rows.Length; from += rowLength)
+            rows.Slice(from, rowLength).CopyTo(turned.AsSpan(rows.Length - rowLength - from));
+        return turned;
+    }
 }

@@ -1,25 +1,100 @@
 using System;
+using SkiaSharp;
 
 namespace Platform;
 
 /// <summary>Draws the scene's tree.</summary>
 public static class Renderer
 {
-    /// <summary>Set once the window's context is current. Pictures made for an earlier device turn blank.</summary>
-    public static IDrawDevice Device { get; set; } = new NullDevice();
+    static readonly DrawList _list = new();
+    static readonly Batcher _batcher = new();
+    static bool _drawing;
 
-    /// <summary>The size of what is drawn into, in pixels.</summary>
-    public static void Resize(int width, int height) => throw new NotImplementedException();
+    /// <summary>Set once the window's context is current. Pictures belong to the device they were made for.</summary>
+    internal static IDrawDevice Device { get; set; } = new NullDevice();
+
+    /// <summary>Draws by the painters' layer and order numbers, for comparison with the tree's order.</summary>
+    public static bool SortsByNumber { get; set; }
+
+    /// <summary>How many draw calls the last frame took.</summary>
+    public static int DrawCalls { get; private set; }
 
     /// <summary>Draws one frame; the caller presents it.</summary>
-    public static void DrawFrame() => throw new NotImplementedException();
+    public static void DrawFrame() => Draw(0);
 
     /// <summary>What <see cref="DrawFrame"/> would draw now, a line for each painter, then the number of draw calls.</summary>
-    public static string Listing() => throw new NotImplementedException();
+    public static string Listing()
+    {
+        var listing = new DrawListing(Eye.View);
+        Collect();
+        _batcher.Begin(Eye.View);
+        foreach (var layer in _list.FilledLayers)
+        {
+            foreach (var painter in layer.Painters)
+            {
+                var first = _batcher.Vertices.Length;
+                if (_batcher.Add(painter))
+                    listing.Add(layer.Name, painter, _batcher.Vertices[first].Colour);
+            }
+        }
+        return listing.End(_batcher.Batches.Length);
+    }
 
     /// <summary>The frame that was just drawn, as a PNG without transparency. Call before presenting.</summary>
-    public static byte[] FrameAsPng() => throw new NotImplementedException();
+    public static byte[] FrameAsPng()
+    {
+        var view = Eye.View;
+        var pixels = new Rgba8[view.Width * view.Height];
+        Device.ReadPixels(0, view.Width, view.Height, pixels);
+        foreach (ref var pixel in pixels.AsSpan())
+            pixel.A = 255;
+        return Picture.Encode(view.Width, view.Height, pixels, SKEncodedImageFormat.Png, 100);
+    }
 
     /// <summary>Removes all nodes and goes back to the first state, keeping the device.</summary>
-    public static void Reset() => throw new NotImplementedException();
+    public static void Reset()
+    {
+        Node.Root.Remove();
+        _list.Clear();
+        _batcher.Begin(default);
+        Eye.Back = Rgba.Black;
+        SortsByNumber = false;
+        DrawCalls = 0;
+    }
+
+    internal static void DrawInto(Picture picture)
+    {
+        if (picture.Id != 0 && !_drawing)
+            Draw(picture.Id);
+    }
+
+    static void Draw(uint target)
+    {
+        _drawing = true;
+        try
+        {
+            var view = Eye.View;
+            Collect();
+            _batcher.Begin(view);
+            foreach (var layer in _list.FilledLayers)
+            {
+                foreach (var painter in layer.Painters)
+                    _batcher.Add(painter);
+            }
+            Device.Draw(_batcher, view, target);
+            DrawCalls = _batcher.Batches.Length;
+        }
+        finally
+        {
+            _drawing = false;
+        }
+    }
+
+    static void Collect()
+    {
+        _list.Clear();
+        _list.AddTree(Node.Root);
+        if (SortsByNumber)
+            _list.SortByNumber();
+    }
 }

@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+
+namespace Platform;
+
+/// <summary>Triangles that one draw call can draw.</summary>
+struct Batch
+{
+    public const int MaxPictures = 4;
+
+    public DrawProgram Program;
+    public Stencil Stencil;
+    public byte MaskId;
+    public Blend Blend;
+    public byte Source, Destination;
+    public int PictureCount;
+    public Slots Pictures;
+    public int FirstIndex, IndexCount;
+
+    [InlineArray(MaxPictures)]
+    public struct Slots
+    {
+        Picture? _first;
+    }
+}

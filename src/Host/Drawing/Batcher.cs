@@ -1,0 +1,244 @@
+using System;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Platform;
+
+/// <summary>Turns painters into one stream of corners and as few draw calls as their order allows.</summary>
+/// <remarks>Meshes are tiny and change often, so they are moved to their places here and not by the graphics library.</remarks>
+sealed class Batcher
+{
+    Vertex[] _vertices = new Vertex[4096];
+    int[] _indices = new int[8192];
+    Vec4[] _records = new Vec4[256];
+    Batch[] _batches = new Batch[16];
+    int _vertexCount, _indexCount, _recordCount, _batchCount;
+    View _view;
+    Box _seen;
+
+    public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+    public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
+
+    /// <summary>Values for text, three for each record; see <see cref="TextRecord"/>.</summary>
+    public ReadOnlySpan<Vec4> Records => _records.AsSpan(0, _recordCount);
+
+    public ReadOnlySpan<Batch> Batches => _batches.AsSpan(0, _batchCount);
+
+    public void Begin(in View view)
+    {
+        // Pictures of the last frame must not be kept alive.
+        Array.Clear(_batches, 0, _batchCount);
+        _vertexCount = _indexCount = _recordCount = _batchCount = 0;
+        _view = view;
+        _seen = new Box(view.Centre - view.Half, view.Centre + view.Half);
+    }
+
+    /// <summary>Adds a painter, unless nothing of it can be seen.</summary>
+    public bool Add(Painter painter)
+    {
+        var mesh = painter.Mesh;
+        var paint = painter.Paint;
+        if (mesh == null || paint == null || paint.Removed || paint.Main is { Removed: true })
+            return false;
+        var colour = painter.Value(paint, ValueName.Color);
+        if (colour.W <= 0 && paint.Stencil != Stencil.Write)
+            return false;
+        var extent = mesh.Extent;
+        if (mesh.Indices.IsEmpty)
+            return false;
+        ref readonly var world = ref painter.Node.World;
+        if (!Touches(extent.Through(world), _seen))
+            return false;
+
+        ref var batch = ref FindBatch(paint, out var slot);
+        var traits = new Traits
+        {
+            Slot = (byte)slot,
+            Plain = paint.Main == null ? (byte)1 : (byte)0,
+            Straight = paint.Main is { IsStraight: true } ? (byte)1 : (byte)0,
+            Opaque = paint.Blend == Blend.None ? (byte)1 : (byte)0,
+        };
+        batch.IndexCount += mesh.Indices.Length;
+        AddIndices(mesh.Indices);
+        var added = AddVertices(mesh, paint, world, traits);
+        if (paint.Program < DrawProgram.FieldText)
+            AddTints(added, mesh, colour, paint.Blend == Blend.Add);
+        else
+            AddText(added, mesh, painter, paint, colour);
+        return true;
+    }
+
+    static bool Touches(in Box a, in Box b) =>
+        a.Min.X < b.Max.X && a.Max.X > b.Min.X && a.Min.Y < b.Max.Y && a.Max.Y > b.Min.Y;
+
+    /// <summary>The last batch where the paint fits into it, else a new one.</summary>
+    ref Batch FindBatch(Paint paint, out int slot)
+    {
+        if (_batchCount > 0)
+        {
+            ref var last = ref _batches[_batchCount - 1];
+            if (FitsState(last, paint) && FindSlot(ref last, paint, out slot))
+                return ref last;
+        }
+        if (_batchCount == _batches.Length)
+            Array.Resize(ref _batches, _batchCount * 2);
+        ref var batch = ref _batches[_batchCount++];
+        batch = new Batch
+        {
+            Program = paint.Program,
+            Stencil = paint.Stencil,
+            MaskId = paint.MaskId,
+            Blend = paint.Blend == Blend.Factors ? Blend.Factors : Blend.Normal,
+            Source = paint.Source,
+            Destination = paint.Destination,
+            FirstIndex = _indexCount,
+        };
+        FindSlot(ref batch, paint, out slot);
+        return ref batch;
+    }
+
+    static bool FitsState(in Batch batch, Paint paint)
+    {
+        var program = batch.Program == DrawProgram.Pictures ? DrawProgram.Picture : batch.Program;
+        return program == paint.Program
+            && batch.Stencil == paint.Stencil
+            && (batch.MaskId == paint.MaskId || paint.Stencil == Stencil.Off)
+            && (batch.Blend == Blend.Factors) == (paint.Blend == Blend.Factors)
+            && (batch.Blend != Blend.Factors || batch.Source == paint.Source && batch.Destination == paint.Destination);
+    }
+
+    static bool FindSlot(ref Batch batch, Paint paint, out int slot)
+    {
+        slot = 0;
+        if (paint.Main == null || paint.Program == DrawProgram.Mask)
+            return true;
+        if (paint.Program == DrawProgram.SplitPicture)
+            return FindSplitSlots(ref batch, paint);
+        for (; slot < batch.PictureCount; slot++)
+        {
+            if (batch.Pictures[slot] == paint.Main)
+                return true;
+        }
+        if (slot == (paint.Program == DrawProgram.Picture ? Batch.MaxPictures : 1))
+            return false;
+        batch.Pictures[slot] = paint.Main;
+        batch.PictureCount++;
+        if (slot == 1)
+            batch.Program = DrawProgram.Pictures;
+        return true;
+    }
+
+    static bool FindSplitSlots(ref Batch batch, Paint paint)
+    {
+        if (batch.PictureCount > 0)
+            return batch.Pictures[0] == paint.Main && batch.Pictures[1] == paint.Alpha;
+        batch.PictureCount = 2;
+        batch.Pictures[0] = paint.Main;
+        batch.Pictures[1] = paint.Alpha;
+        return true;
+    }
+
+    void AddIndices(ReadOnlySpan<int> indices)
+    {
+        var to = Take(ref _indices, ref _indexCount, indices.Length);
+        var first = _vertexCount;
+        for (var i = 0; i < indices.Length; i++)
+            to[i] = indices[i] + first;
+    }
+
+    Span<Vertex> AddVertices(TriMesh mesh, Paint paint, in Affine world, Traits traits)
+    {
+        var points = mesh.Points;
+        var uvs = mesh.Uvs;
+        var to = Take(ref _vertices, ref _vertexCount, points.Length);
+        for (var i = 0; i < points.Length; i++)
+        {
+            ref var vertex = ref to[i];
+            vertex.Place = world.Apply(points[i]);
+            vertex.Uv = uvs[i];
+            vertex.Traits = traits;
+        }
+        if (paint.MainScale != Vec2.One)
+            ScaleUvs(to, paint.MainScale);
+        return to;
+    }
+
+    /// <summary>A negative scale counts from the picture's other side, so that no place lies outside of it.</summary>
+    static void ScaleUvs(Span<Vertex> vertices, Vec2 scale)
+    {
+        var shift = new Vec2(scale.X < 0 ? 1 : 0, scale.Y < 0 ? 1 : 0);
+        foreach (ref var vertex in vertices)
+            vertex.Uv = new Vec2(vertex.Uv.X * scale.X + shift.X, vertex.Uv.Y * scale.Y + shift.Y);
+    }
+
+    static void AddTints(Span<Vertex> vertices, TriMesh mesh, Vec4 colour, bool adds)
+    {
+        var tints = mesh.Tints;
+        if (mesh.HasOneTint)
+        {
+            var tint = Premultiply(tints[0], colour, adds);
+            foreach (ref var vertex in vertices)
+                vertex.Colour = tint;
+            return;
+        }
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i].Colour = Premultiply(tints[i], colour, adds);
+    }
+
+    static Rgba8 Premultiply(Rgba8 tint, Vec4 colour, bool adds)
+    {
+        var alpha = tint.A * colour.W;
+        var share = alpha / 255;
+        return new Rgba8(
+            ToByte(tint.R * colour.X * share),
+            ToByte(tint.G * colour.Y * share),
+            ToByte(tint.B * colour.Z * share),
+            adds ? (byte)0 : ToByte(alpha));
+    }
+
+    static byte ToByte(float value) => (byte)(Math.Clamp(value, 0, 255) + 0.5f);
+
+    /// <summary>Text shaders ignore tints: what a glyph may show travels in its record.</summary>
+    void AddText(Span<Vertex> vertices, TriMesh mesh, Painter painter, Paint paint, Vec4 colour)
+    {
+        if (paint.SnapsToPixels)
+            SnapToPixels(vertices, painter);
+        var fill = Premultiply(Rgba8.White, colour, paint.Blend == Blend.Add);
+        var rects = paint.Program == DrawProgram.OutlinedDeviceText ? mesh.Rects : default;
+        var record = -1;
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            if (record < 0 || !rects.IsEmpty && rects[i] != rects[i - 1])
+            {
+                record = _recordCount;
+                var to = Take(ref _records, ref _recordCount, TextRecord.Size);
+                TextRecord.Write(to, painter, paint, colour, rects.IsEmpty ? new Vec4(0, 0, 1, 1) : rects[i]);
+            }
+            vertices[i].Colour = fill;
+            vertices[i].Record = record;
+        }
+    }
+
+    /// <summary>Text that stands still and upright starts on a whole pixel; moving text would jitter.</summary>
+    void SnapToPixels(Span<Vertex> vertices, Painter painter)
+    {
+        ref readonly var world = ref painter.Node.World;
+        var place = new Vec2(world.X, world.Y);
+        var rests = place == painter.LastPlace;
+        painter.LastPlace = place;
+        if (!rests || world.A != 1 || world.D != 1 || world.B != 0 || world.C != 0 || _view.Zoom != 1)
+            return;
+        var pixel = _view.ToPixels(place);
+        var shift = new Vec2(MathF.Round(pixel.X) - pixel.X, pixel.Y - MathF.Round(pixel.Y));
+        foreach (ref var vertex in vertices)
+            vertex.Place += shift;
+    }
+
+    static Span<T> Take<T>(ref T[] array, ref int count, int more)
+    {
+        if (count + more > array.Length)
+            Array.Resize(ref array, Math.Max(array.Length * 2, count + more));
+        count += more;
+        return array.AsSpan(count - more, more);
+    }
+}
