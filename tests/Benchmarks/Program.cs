@@ -13,6 +13,7 @@ static class Program
         ("random", Utilities.Random),
         ("commands", Commands.Run),
         ("board", Board.Run),
+        ("quads", Quads.Run),
     ];
 
     static void Main(string[] args)
