@@ -8,6 +8,8 @@ namespace pellatrove.game;
 /// <summary>Finds the moves that would make something explode; the board is the same afterwards.</summary>
 public class CombinationHintFinder
 {
+    static readonly RULE_RANDOM_STONES RANDOM_STONES = new();
+
     [Injected] CombinationFinder _combinationFinder;
 
     /// <summary>The possible moves of all stones: the main stone of each answer is to be moved in its direction.</summary>
@@ -72,8 +74,6 @@ public class CombinationHintFinder
                 trySwap(field, stone, near!.getStone()!, direction, RANDOM_STONES, result, true);
         }
     }
-
-    static readonly RULE_RANDOM_STONES RANDOM_STONES = new();
 
     /// <summary>Appends the match that the stone would have in its neighbour's place.</summary>
     void trySwap(

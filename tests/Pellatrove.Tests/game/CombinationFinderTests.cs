@@ -1,4 +1,6 @@
+using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game.directionRules;
 using pellatrove.game.selector;
 using Xunit;
 
@@ -31,5 +33,35 @@ public class CombinationFinderTests
 
         Assert.Equal(expected, string.Join("; ", found.Select(match =>
             $"{match.effectTemp!.name} {match.stone.posX},{match.stone.posY}")));
+    }
+
+    [Theory]
+    [InlineData("RRRR GOBY BGOB", 0)]
+    [InlineData("RRRR RGBY ROYG RBGO", 1)]
+    [InlineData("RRRR RRBY RGYG RBGO", 0)]
+    public void Simple_match_has_two_partners_or_is_a_square_and_a_choice_of_lines_is_drawn(string rows, int draws)
+    {
+        var level = new TestLevel(rows.Replace(' ', '\n'));
+        var untouched = new TestLevel("R").random;
+        for (var i = 0; i < draws; i++)
+            untouched.nextDouble();
+        var output = new List<Combination>();
+
+        level.get<CombinationFinder>().find(level.stone(0, 0), null, RULE_EQUAL_TYPE.instance, output, true);
+
+        var match = output.Single();
+        Assert.Equal(2 + match.diagonalSize, match.stones.Count);
+        Assert.Equal(untouched.nextDouble(), level.random.nextDouble());
+    }
+
+    [Theory]
+    [InlineData("LEFT", false)]
+    [InlineData("TOP", true)]
+    public void Ice_cream_rolls_across_the_way_it_came(string parentDirection, bool found)
+    {
+        var level = new TestLevel("RiB");
+        var stone = level.get<CombinationFinder>()
+            .findRandomIceCreamMergeStone(level.stone(1, 0), Direction.getDirectionByName(parentDirection));
+        Assert.Equal(found, stone != null);
     }
 }

@@ -52,18 +52,11 @@ public class CombinationHintFinderTests
     }
 
     [Fact]
-    public void Open_colours_line_up_and_only_a_choice_of_two_lines_is_drawn()
+    public void Open_colours_line_up()
     {
-        var level = new TestLevel("""
-            ??G?
-            BGOG
-            """);
-        var next = new TestLevel("R").random.nextDouble();
-
+        var level = new TestLevel("??G?");
         var move = level.field.findPossibleCombinationForRandomStones().Single();
-
         Assert.Equal((3, Direction.LEFT, 2), (move.stone.posX, move.direction, move.stones.Count));
-        Assert.Equal(next, level.random.nextDouble());
     }
 
     static string moves(TestLevel level) => string.Join("; ", level.field.findPossibleCombination(RULE_EQUAL_TYPE.instance)
