@@ -12,7 +12,7 @@ public static class TweenEngine
     /// <summary>The speed of every parameter set and sequence made from now on; those made before keep theirs.</summary>
     public static float DefaultTimeScale { get; set; } = 1;
 
-    /// <summary>Told of every exception that a callback let through. With nobody listening it ends <see cref="Advance"/>.</summary>
+    /// <summary>Told of every exception of a callback. With nobody listening it ends <see cref="Advance"/>.</summary>
     public static event Action<Exception>? Failed;
 
     /// <summary>Starts a tween from the values that the target has when the motion starts.</summary>

@@ -22,7 +22,7 @@ public sealed class TweenSequence : Playable
     public Action<object>? OnCompleteWith;
     public object? CompleteParameter;
 
-    /// <summary>The length. A tween counts with one loop, so the last ones may play on after it; completion waits for them.</summary>
+    /// <summary>The length, each tween counted with one loop. Completion waits for those that play on after it.</summary>
     public float Seconds => (float)_seconds;
 
     public void Append(Tween tween) => Insert(_seconds, tween);

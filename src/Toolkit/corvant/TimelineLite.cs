@@ -4,7 +4,7 @@ using Platform;
 
 namespace corvant;
 
-/// <summary>Plays tweens and callbacks on one time axis as one animation. It is made empty and waits for <see cref="play"/>.</summary>
+/// <summary>Plays tweens and callbacks on one time axis as one animation, from the call of <see cref="play"/> on.</summary>
 public class TimelineLite
 {
     protected TweenSequence _sequnce = QarvelPool.getSequenceFromPool();

@@ -34,7 +34,7 @@ public interface IInjector
     /// </summary>
     object instantiateUnmapped(Type type, params object[] given);
 
-    /// <summary>Fills the marked fields of an object and runs its methods marked with <see cref="AfterInjectionAttribute"/>.</summary>
+    /// <summary>Fills the marked fields of an object and runs its <see cref="AfterInjectionAttribute"/> methods.</summary>
     void injectInto(object target);
 
     /// <summary>Reads a class's injection points early, so that its first object costs no more than the next.</summary>

@@ -26,7 +26,7 @@ sealed class InjectionPoint
     public string Name { get; }
     public string Label { get; }
 
-    /// <summary>Also true for events: some travel as a plain <see cref="Event"/>, which a field for a subclass can't hold.</summary>
+    /// <summary>Also true for events: some travel as a plain <see cref="Event"/>, which fits no subclass.</summary>
     public bool IsOptional { get; }
 
     public void Fill(object target, object value)

@@ -121,9 +121,10 @@ public sealed class Injector : IInjector
         var type = parameter.ParameterType;
         if (Among(given, type) is { } value)
             return value;
-        return parameter.HasDefaultValue
-            ? parameter.DefaultValue
-            : Find(type, "")?.Serve(this) ?? throw NotMapped(type, "", $"the constructor of {parameter.Member.DeclaringType} needs");
+        if (parameter.HasDefaultValue)
+            return parameter.DefaultValue;
+        return Find(type, "")?.Serve(this)
+            ?? throw NotMapped(type, "", $"the constructor of {parameter.Member.DeclaringType} needs");
     }
 
     static object? Among(ReadOnlySpan<object> given, Type type)

@@ -12,7 +12,8 @@ sealed class Mapping(Injector holder, MappingKind kind, Type served, object? val
     public Type Served => served;
     public bool IsSealed => isSealed;
 
-    public object Serve(Injector asked) => kind == MappingKind.NewObject ? asked.instantiateUnmapped(served) : _value ?? BuildOne();
+    public object Serve(Injector asked) =>
+        kind == MappingKind.NewObject ? asked.instantiateUnmapped(served) : _value ?? BuildOne();
 
     object BuildOne()
     {

@@ -81,7 +81,8 @@ public class InjectorTests
         Assert.Same(board, board.view.board);
         Assert.Same(board, _application.injector.Get<Board>());
         Assert.Equal(typeof(CatView), _level.injector.getMappingType(typeof(View)));
-        Assert.Equal((MappingKind.OneObject, MappingKind.None), (_level.injector.KindOf(typeof(View)), _level.injector.KindOf(typeof(Panel))));
+        Assert.Equal(MappingKind.OneObject, _level.injector.KindOf(typeof(View)));
+        Assert.Equal(MappingKind.None, _level.injector.KindOf(typeof(Panel)));
     }
 
     [Fact]
@@ -95,7 +96,8 @@ public class InjectorTests
         var panel = _level.injector.Get<Panel>();
         Assert.Equal((board, "Score", null), (panel.board, panel.title, panel.link));
         Assert.NotSame(panel, _level.injector.Get<Panel>());
-        Assert.Contains("Panel.board", Assert.Throws<InvalidOperationException>(() => _application.injector.Get<Panel>()).Message);
+        var missing = Assert.Throws<InvalidOperationException>(() => _application.injector.Get<Panel>());
+        Assert.Contains("Panel.board", missing.Message);
         Assert.Throws<InvalidOperationException>(() => _level.injector.MapOne<Board>());
     }
 

@@ -7,7 +7,8 @@ namespace pellatrove.misc;
 /// <summary>Runs callbacks once, at the next event of a type from a display object.</summary>
 public static class E
 {
-    static readonly Dictionary<IEventDispatcher, Dictionary<string, EventData>> _dispatchers = new(ReferenceEqualityComparer.Instance);
+    static readonly Dictionary<IEventDispatcher, Dictionary<string, EventData>> _dispatchers =
+        new(ReferenceEqualityComparer.Instance);
 
     public static void once(IEventDispatcher pDispatcher, string pType, Action pCallback)
     {

@@ -8,7 +8,7 @@ namespace vantex.events;
 /// </summary>
 public interface IEventDispatcher
 {
-    /// <summary>Higher priorities are called first, equal ones in the order added; adding a listener again changes nothing.</summary>
+    /// <summary>Higher priorities are called first, equal ones as added; adding a listener again changes nothing.</summary>
     void addEventListener(string type, Action<Event> listener, bool useCapture = false, int priority = 0,
         bool useWeakReference = false);
 

@@ -105,7 +105,8 @@ public class EventDispatcherTests
     {
         _bus.addEventListener("x", a);
         _bus.removeEventListener("x", a);
-        Assert.Equal((true, false, true), (_bus.dispatchEvent(new Event("x")), _bus.hasEventListener("x"), _bus.willTrigger("x")));
+        Assert.True(_bus.dispatchEvent(new Event("x")));
+        Assert.Equal((false, true), (_bus.hasEventListener("x"), _bus.willTrigger("x")));
         Assert.Equal((false, false), (_bus.dispatchEvent(new Event("y")), _bus.willTrigger("y")));
     }
 
