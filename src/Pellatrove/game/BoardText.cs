@@ -26,16 +26,16 @@ public static class BoardText
     const char OTHER_KIND = '~';
     const char NO_STONE = '-';
 
-    static readonly Dictionary<char, string> SIGNS = new()
+    static readonly Dictionary<char, string> SIGNS = new (char, string)[]
     {
-        ['R'] = "red", ['G'] = "green", ['B'] = "blue", ['Y'] = "yellow", ['O'] = "orange", ['P'] = "purple", ['K'] = "pink",
-        ['?'] = "random_type", ['.'] = "empty", ['#'] = FieldTable.UNUSED,
-        ['s'] = "effect_super", ['w'] = "effect_swipe", ['i'] = "effect_ice_cream",
-        ['X'] = "plate", ['@'] = "swirl", ['W'] = "water", ['L'] = "lock", ['N'] = "empty_net", ['F'] = "fish", ['C'] = "chest",
-        ['H'] = "horn", ['I'] = "inkwell", ['U'] = "glass", ['T'] = "craft", ['V'] = "motion", ['D'] = "blocker_moved",
-        ['M'] = "effect_milk_2", ['*'] = "effect_flower_1", ['&'] = "ghost", ['_'] = "platform_btn", ['/'] = "platform_lever",
-        ['0'] = "runeany", ['1'] = "rune_claw", ['2'] = "rune_ball", ['3'] = "rune_paw", ['4'] = "rune_eye",
-    };
+        ('R', "red"), ('G', "green"), ('B', "blue"), ('Y', "yellow"), ('O', "orange"), ('P', "purple"), ('K', "pink"),
+        ('?', "random_type"), ('.', "empty"), ('#', FieldTable.UNUSED),
+        ('s', "effect_super"), ('w', "effect_swipe"), ('i', "effect_ice_cream"),
+        ('X', "plate"), ('@', "swirl"), ('W', "water"), ('L', "lock"), ('N', "empty_net"), ('F', "fish"), ('C', "chest"),
+        ('H', "horn"), ('I', "inkwell"), ('U', "glass"), ('T', "craft"), ('V', "motion"), ('D', "blocker_moved"),
+        ('M', "effect_milk_2"), ('*', "effect_flower_1"), ('&', "ghost"), ('_', "platform_btn"), ('/', "platform_lever"),
+        ('0', "runeany"), ('1', "rune_claw"), ('2', "rune_ball"), ('3', "rune_paw"), ('4', "rune_eye"),
+    }.ToDictionary();
 
     static readonly Dictionary<StoneType, char> SIGNS_OF_KINDS = signsOfKinds();
 
@@ -53,6 +53,7 @@ public static class BoardText
             {
                 var cfg = attributes(rows[y][x]);
                 foreach (var line in legend[rows[y][x].ToString()].Concat(legend[$"{x},{y}"])) add(cfg, line);
+                if (cfg.Count == 0) throw new FormatException($"Nothing says what '{rows[y][x]}' at {x},{y} is.");
                 cells.Add(new FieldCellDataSource(x, y, cfg));
             }
         return new DataSources

@@ -94,7 +94,8 @@ public partial class FieldTable
             [SAND_LEVEL] = new CoveringParser((stone, level) => stone.sandLevel = level),
             [INK_ELEMENT_LEVEL] = new InkElementParser(),
             [CHEST_DATA] = new StoneParser((stone, value) => stone.chestData = new ChestData(record(value))),
-            [PLATFORM_TRIGGER] = new StoneParser((stone, value) => stone.platformTrigger = new PlatformTriggerData(record(value))),
+            [PLATFORM_TRIGGER] = new StoneParser((stone, value) =>
+                stone.platformTrigger = new PlatformTriggerData(record(value))),
             [FLOWER_COLORS_DATA] = new StoneParser(setFlowerColors),
 
             // Kinds

@@ -38,7 +38,7 @@ public partial class FieldTable
         if (generator != null) _stoneCounter.update();
     }
 
-    /// <summary>Applies the attributes of a cell in their order: a later one sees what the earlier ones made of the stone.</summary>
+    /// <summary>Applies the attributes of a cell in their order: each sees what those before made of the stone.</summary>
     public virtual void configureCell(GameCell cell, ValueMap cfg, bool isEditor = false)
     {
         foreach (var (key, value) in cfg)

@@ -51,7 +51,10 @@ public partial class FieldTable
         var (left, top, right, bottom) = clip(area, selectType);
         for (var x = left; x < right; x++)
             for (var y = top; y < bottom; y++)
-                if (!isInner(area, x, y) && getCell(x, y) is { } cell && (condition?.check(cell) ?? !cell.isNull)) cells.Add(cell);
+            {
+                if (isInner(area, x, y) || getCell(x, y) is not { } cell) continue;
+                if (condition?.check(cell) ?? !cell.isNull) cells.Add(cell);
+            }
         return cells;
     }
 
@@ -105,7 +108,8 @@ public partial class FieldTable
 
     bool isTarget(GameStone stone)
     {
-        if (stone.explodedCount != 0 || stone.destroyFromSquare || stone.isDestroyed() || stone.isDelayedExplosion()) return false;
+        if (stone.explodedCount != 0 || stone.destroyFromSquare) return false;
+        if (stone.isDestroyed() || stone.isDelayedExplosion()) return false;
         return stone.stoneType != StoneType.EMPTY || BLOCKERS_CELLS_CHECKER.check(getCell(stone.posX, stone.posY)!);
     }
 

@@ -21,7 +21,7 @@ public partial class FieldTable
     public GameStone? getStone(int posX, int posY) =>
         _cells.getItem(posX, posY) is { isNull: false } cell ? cell.getStone() : null;
 
-    /// <summary>Puts a stone, whose own position stays as it is, and answers the one that it replaces. A hole takes none.</summary>
+    /// <summary>Puts a stone, whose own position stays as it is, and answers the one before it. A hole takes none.</summary>
     public virtual GameStone? putStone(int posX, int posY, GameStone? stone) =>
         _cells.getItem(posX, posY) is { isNull: false } cell ? cell.putStone(stone) : null;
 

@@ -18,7 +18,8 @@ public partial class FieldTable
     [Injected] protected RandomGenerator _random;
 
     protected Table<GameCell> _cells = new(0, 0);
-    protected readonly List<GameCell> _runeEscapeCells = [];
+    protected int _activeWidth;
+    protected int _activeHeight;
 
     public FieldTable() => resize(DEFAULT_WIDHT, DEFAULT_HEIGHT);
 
@@ -27,7 +28,9 @@ public partial class FieldTable
     public int width => _cells.width;
     public int height => _cells.height;
     public Table<GameCell> cells => _cells;
-    public List<GameCell> runeEscapeCells => _runeEscapeCells;
+
+    /// <summary>The cells through which runes leave the board, in the level's order.</summary>
+    public List<GameCell> runeEscapeCells { get; } = [];
 
     /// <summary>The whole table.</summary>
     public Area area { get; private set; } = new(0, 0, 0, 0);
@@ -41,10 +44,7 @@ public partial class FieldTable
     /// <summary>Stands on the middle cell of the window.</summary>
     public CameraItem currentCamera { get; private set; } = new(0, 0, null);
 
-    protected int _activeWidth;
-    protected int _activeHeight;
-
-    /// <summary>Fills a table of the new size with new cells or, without a reset, keeps the cells that lie inside both sizes.</summary>
+    /// <summary>Fills a table of the new size with new cells; without a reset, the cells inside both sizes stay.</summary>
     public virtual void resize(int width, int height, bool reset = true)
     {
         var former = _cells;
@@ -61,7 +61,7 @@ public partial class FieldTable
     /// <summary>Puts a new cell with a stone still to be coloured in every place.</summary>
     public virtual void fillCells()
     {
-        _runeEscapeCells.Clear();
+        runeEscapeCells.Clear();
         for (var x = 0; x < width; x++)
             for (var y = 0; y < height; y++)
             {

@@ -62,7 +62,8 @@ public partial class GameField
         {
             posX += direction.x;
             posY += direction.y;
-            if (!window.contains(posX, posY) || getCell(posX, posY) is not { } cell || cell.getStone() is not { } stone) return list;
+            if (!window.contains(posX, posY)) return list;
+            if (getCell(posX, posY) is not { } cell || cell.getStone() is not { } stone) return list;
             if (!checkRule.check(previous, stone, stoneType)) return list;
 
             if (!cell.isNull && !stone.isDelayedExplosion() && skipRule?.check(previous, stone, stoneType) != false)

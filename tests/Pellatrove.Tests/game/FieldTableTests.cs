@@ -32,6 +32,23 @@ public class FieldTableTests
     }
 
     [Fact]
+    public void Level_of_decoded_cells_is_selected_column_by_column()
+    {
+        string[] kinds = ["red", "blue", "plate"];
+        var json = from y in Enumerable.Range(0, 9)
+                   from x in Enumerable.Range(0, 9)
+                   select $$"""{"x":{{x}},"y":{{y}},"cfg":{"{{kinds[(x + y) % 3]}}":1} }""";
+        var cells = JsonExtension.jsonToArray($"[{string.Join(',', json)}]")!.Cast<ValueMap>().Select(cell =>
+            new FieldCellDataSource(ValueForm.toInt(cell["x"]), ValueForm.toInt(cell["y"]), (ValueMap)cell["cfg"]!));
+        var table = new FieldTable();
+        table.setLevel(cells.ToList(), null, saveColor: true);
+
+        Assert.StartsWith("RBXRBXRBX\nBXRBXRBXR\n", BoardText.picture(table));
+        var plates = table.selectStones(new FirstPlates(5), SelectType.ALL_FIELD);
+        Assert.Equal([(0, 2), (0, 5), (0, 8), (1, 1), (1, 4)], plates.Select(Boards.place));
+    }
+
+    [Fact]
     public void Unknown_attribute_is_logged_and_the_others_hold()
     {
         var log = Platform.Host.Log;
@@ -164,6 +181,13 @@ public class FieldTableTests
         var level = new TestLevel("?");
         level.table.setLevel([new FieldCellDataSource(0, 0, JsonExtension.jsonToDictionary(cfg)!)], generator, saveColor: true);
         return level.table;
+    }
+
+    class FirstPlates(int count) : IStoneSelector
+    {
+        public bool check(GameCell cell) => StoneSelector.PLATE.check(cell);
+
+        public int getMaximumCountToSelect() => count;
     }
 
     class GreenPatterns : GeneratorContainer
