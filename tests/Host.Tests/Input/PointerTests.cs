@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using Xunit;
+
+namespace Platform.Tests.Input;
+
+public sealed class PointerTests : IDisposable
+{
+    public PointerTests() => Host.Start(HostMode.Headless, 800, 600);
+
+    public void Dispose() => Host.Reset();
+
+    [Fact]
+    public void QuickClicksAndSwipesAreFeltStepByStep()
+    {
+        Host.Point(10, 10, true);
+        Host.Point(50, 10, true);
+        Host.Point(50, 10, false);
+        Host.Point(90, 10, true);
+        Host.Point(90, 10, false);
+
+        var seen = new List<string>();
+        for (var i = 0; i < 6; i++)
+        {
+            Host.Step();
+            seen.Add($"{(Pointer.WentDown ? "press" : Pointer.WentUp ? "release" : Pointer.Down ? "held" : "free")} {Pointer.Place.X}");
+        }
+        Assert.Equal(["press 10", "held 50", "release 50", "press 90", "release 90", "free 90"], seen);
+    }
+
+    [Theory]
+    [InlineData(800, 600, 0, 0, 0, 0)]
+    [InlineData(800, 600, 800, 600, 800, -600)]
+    [InlineData(801, 601, 801, 601, 801, -601)]
+    public void PixelsAreUnitsOfTheWorld(int width, int height, float x, float y, float worldX, float worldY)
+    {
+        Host.Start(HostMode.Headless, width, height);
+        Assert.Equal(new Vec2(worldX, worldY), Eye.ToWorld(new Vec2(x, y)));
+    }
+
+    [Fact]
+    public void KeysAndWheelLastOneFrame()
+    {
+        Host.Press(Key.Escape);
+        Host.Turn(1);
+        Host.Turn(2);
+        Host.Step();
+        Assert.True(Keys.WentDown(Key.Escape) && Keys.WentUp(Key.Escape));
+        Assert.Equal(3, Pointer.Wheel);
+
+        Host.Step();
+        Assert.False(Keys.WentDown(Key.Escape) || Keys.WentUp(Key.Escape));
+        Assert.Equal(0, Pointer.Wheel);
+    }
+}
