@@ -28,6 +28,8 @@ public static partial class Host
             OpenWindow(title, width, height);
         if (mode == HostMode.Window)
             UseComputer();
+        if (Device is Computer computer)
+            SdlWindow.Describe(computer);
         Eye.HalfHeight = Surface.Height / 2;
         Eye.Place = new Vec3(Surface.Width * 0.5f, -Surface.Height * 0.5f);
         Scripts.Failed += App.Log;

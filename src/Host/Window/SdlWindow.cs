@@ -1,4 +1,5 @@
 using System;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -72,6 +73,20 @@ sealed unsafe class SdlWindow : IDisposable
             return false;
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         return mode != null && mode->refresh_rate is > 58 and < 62;
+    }
+
+    /// <summary>Tells the computer's facts what draws here.</summary>
+    internal static void Describe(Computer computer)
+    {
+        computer.Learn(DeviceFact.GraphicsVendor, AskDriver(0x1F00));
+        computer.Learn(DeviceFact.GraphicsName, AskDriver(0x1F01));
+        computer.Learn(DeviceFact.GraphicsVersion, AskDriver(0x1F02));
+    }
+
+    static string AskDriver(uint what)
+    {
+        var getString = (delegate* unmanaged<uint, nint>)FindFunction("glGetString");
+        return Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
     internal void Present() => SDL_GL_SwapWindow(_window);
