@@ -74,13 +74,15 @@ public sealed class InputScript
             "move" => () => InputQueue.Add(new(InputKind.Move, new Vec2(x, y))),
             "press" => () => Host.Point(x, y, true),
             "release" => () => Host.Point(x, y, false),
-            "click" => () =>
-            {
-                Host.Point(x, y, true);
-                Host.Point(x, y, false);
-            },
+            "click" => () => Click(x, y),
             "resize" => () => Host.Resize(x, y),
             _ => throw new FormatException(),
         }));
+    }
+
+    static void Click(int x, int y)
+    {
+        Host.Point(x, y, true);
+        Host.Point(x, y, false);
     }
 }

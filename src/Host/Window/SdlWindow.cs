@@ -11,7 +11,7 @@ sealed unsafe class SdlWindow : IDisposable
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
 
-    SdlWindow(SDL_Window* window, SDL_GLContextState* context) 
+    SdlWindow(SDL_Window* window, SDL_GLContextState* context)
     {
         _window = window;
         _context = context;
