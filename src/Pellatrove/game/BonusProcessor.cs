@@ -11,4 +11,9 @@ public class BonusProcessor
 
     /// <summary>The second blasts of the given stones.</summary>
     public virtual List<Combination> explodeDelayed(List<GameStone> stones) => [];
+
+    /// <summary>Sets off every bonus stone in the tree of a combination, and those that their blasts reach.</summary>
+    public virtual void explodeBonuses(Explosion explosion, List<Combination> combinations, List<Explosion> explosions)
+    {
+    }
 }

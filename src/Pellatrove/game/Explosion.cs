@@ -47,6 +47,9 @@ public class Explosion(
 
     // Result
 
+    /// <summary>Tells of a goal mark only: the stone and its cell are hit by another explosion.</summary>
+    public bool markOnly;
+
     /// <summary>The stone itself goes off; only then does it count for goals.</summary>
     public bool process { get; set; }
 

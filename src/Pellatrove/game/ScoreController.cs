@@ -33,4 +33,12 @@ public class ScoreController
     public virtual void sinhroniseScores()
     {
     }
+
+    public virtual void addScoreForCell(Explosion explosion, GameCell cell, ConcreteEffect? cellExplosion)
+    {
+    }
+
+    public virtual void addScoreForSubEffect(Explosion explosion)
+    {
+    }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using injection;
+using pellatrove.configurations;
 using pellatrove.game.generators;
 using pellatrove.game.selector;
 using vantex.events;
@@ -18,6 +19,7 @@ public class TestLevel
             if (type is { IsClass: true, IsAbstract: false }) _injector.MapOne(type);
         _injector.MapOne<RandomGenerator>();
         _injector.MapOne<IEventDispatcher, EventDispatcher>();
+        _injector.MapOne<IGameConstants, Constants>();
         foreach (var service in services)
             for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _injector.MapValue(type, service);
         foreach (var service in services) _injector.injectInto(service);
@@ -44,4 +46,10 @@ public class TestLevel
     public GameStone stone(int x, int y) => table.getStone(x, y)!;
 
     public List<GameStone> all() => table.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
+
+    class Constants : IGameConstants
+    {
+        public Dictionary<string, string> concreteEffectToRequirementType { get; } =
+            new() { [LevelCounter.ICE_CELL] = "ice", [LevelCounter.PUDDLE_CELL] = "puddle" };
+    }
 }

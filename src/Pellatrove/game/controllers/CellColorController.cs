@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 namespace pellatrove.game.controllers;
 
 /// <summary>Cells that stones paint in one of two colours.</summary>
@@ -7,4 +9,15 @@ public class CellColorController
     public virtual void updateCountOnField()
     {
     }
+
+    /// <summary>Paints the cells that an explosion step touched.</summary>
+    public virtual void update(List<Explosion> explosions, List<Combination>? combinations)
+    {
+    }
+
+    /// <summary>The colour that a blast paints, if any.</summary>
+    public virtual CellColor? distributeColorExplosions(Explosion explosion) => null;
+
+    /// <summary>The colour of the first of the stones that gives one.</summary>
+    public virtual CellColor? distributeColorStones(List<GameStone> stones) => null;
 }

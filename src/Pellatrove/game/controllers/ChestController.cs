@@ -13,4 +13,7 @@ public class ChestController
     public virtual void updateChests(GameField gameField, GeneratorContainer generator)
     {
     }
+
+    /// <summary>A chest in the window holds something of this colour.</summary>
+    public virtual bool haveCellColor(CellColor cellColor) => false;
 }

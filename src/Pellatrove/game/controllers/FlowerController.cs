@@ -18,4 +18,18 @@ public class FlowerController
         ExplosionEffect? effect, Explosion? parentExplosion)
     {
     }
+
+    /// <summary>Lets a flower collect the colour of a stone beside it; a test only tells whether it would.</summary>
+    public virtual bool removeFlowerColor(GameStone gameStone, GameStone flowerStone, ExplosionEffect? effect, bool test = false) =>
+        false;
+
+    /// <summary>Lets each flower collect its next colour, or all of them.</summary>
+    public virtual void removeRandomFlowerColor(List<GameStone> stones, bool all = false)
+    {
+    }
+
+    /// <summary>Applies an explosion step to the flowers that it hit.</summary>
+    public virtual void updateExplosions(List<Explosion> explosions)
+    {
+    }
 }

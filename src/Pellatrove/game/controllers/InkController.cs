@@ -4,6 +4,9 @@ namespace pellatrove.game.controllers;
 [NotBuiltYet]
 public class InkController
 {
+    /// <summary>Counts the inked cells and the ink elements that explosions cleared.</summary>
+    public const string INK_ELEMENT_DESTROY = LevelCounter.INK_ELEMENT + "_destroy";
+
     public virtual void updateInkCounter()
     {
     }

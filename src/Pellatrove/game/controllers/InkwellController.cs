@@ -7,4 +7,9 @@ public class InkwellController
     public virtual void updateInkwellCount(bool force = false)
     {
     }
+
+    /// <summary>Applies one explosion to an inkwell, after the explosions that it caused.</summary>
+    public virtual void updateInk(Explosion explosion, bool isChild)
+    {
+    }
 }

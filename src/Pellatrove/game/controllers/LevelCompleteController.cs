@@ -19,4 +19,10 @@ public class LevelCompleteController
     public virtual void resetCheckers()
     {
     }
+
+    /// <summary>The first goal, of the player or of the opponent, that counts under this name.</summary>
+    public virtual LevelRequirement? getRequirmentByType(string name, bool isPlayer) => null;
+
+    /// <summary>Asks anew whether a goal is reached.</summary>
+    public virtual bool isRequirementComplete(LevelRequirement requirement) => false;
 }

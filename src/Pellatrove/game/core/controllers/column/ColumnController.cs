@@ -10,4 +10,12 @@ public class ColumnController
     public virtual void filterExplodeStones(List<GameStone> gameStones, List<GameStone> explodedStones, ExplosionEffect? effect)
     {
     }
+
+    /// <summary>Damages the columns that an explosion step reached.</summary>
+    public virtual void update(List<Explosion> explosions)
+    {
+    }
+
+    /// <summary>The stone stands in a column that a match beside it may damage; false on any other cell.</summary>
+    public virtual bool availableExplode(GameStone stone) => false;
 }

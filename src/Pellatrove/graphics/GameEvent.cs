@@ -1,0 +1,12 @@
+using vantex.events;
+
+namespace pellatrove.graphics;
+
+/// <summary>A message between the board and its level.</summary>
+[NotBuiltYet]
+public class GameEvent(string type, object? data = null) : Event(type)
+{
+    public const string EXPLOSION_VIEW_COMPLETE = "explosionViewComplete";
+
+    public object? data { get; } = data;
+}
