@@ -38,7 +38,8 @@ sealed class TextEntryPicture
 
     internal void Move(Vec2 place, Vec2 size, Vec2 scale)
     {
-        _node.Place = new Vec3(Surface.Width / 2 + place.X, place.Y - Surface.Height / 2);
+        var corner = Eye.ToWorld(new Vec2(Surface.Width / 2 + place.X, Surface.Height / 2 - place.Y));
+        _node.Place = new Vec3(corner.X, corner.Y);
         _node.Scale = new Vec3(scale.X, scale.Y, 1);
         _size = size;
     }
