@@ -9,6 +9,7 @@ static class Program
     [
         ("stones", Stones.Run),
         ("selections", Selections.Run),
+        ("explosions", Explosions.Run),
         ("json", Utilities.Json),
         ("random", Utilities.Random),
         ("commands", Commands.Run),
