@@ -6,6 +6,9 @@ namespace pellatrove.graphics;
 [NotBuiltYet]
 public class GameEvent(string type, object? data = null) : Event(type)
 {
+    public const string APPLY_BOOSTER = "applyBooster";
+    public const string BOOSTER_SIMPLIFICATION = "boosterSimplification";
+    public const string PATH_FOUND = "pathFound";
     public const string EXPLOSION_VIEW_COMPLETE = "explosionViewComplete";
 
     public object? data { get; } = data;

@@ -178,7 +178,7 @@ public class FieldTableTests
     /// <summary>A board of one cell.</summary>
     static FieldTable load(string cfg, GeneratorContainer? generator = null)
     {
-        var level = new TestLevel("?");
+        var level = generator == null ? new TestLevel("?") : new TestLevel("?", generator);
         level.table.setLevel([new FieldCellDataSource(0, 0, JsonExtension.jsonToDictionary(cfg)!)], generator, saveColor: true);
         return level.table;
     }

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.configurations;
 using pellatrove.game.generators;
+using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using vantex.events;
 
@@ -17,6 +18,8 @@ public class TestLevel
     {
         foreach (var type in typeof(GameField).Assembly.GetTypes())
             if (type is { IsClass: true, IsAbstract: false }) _injector.MapOne(type);
+        _injector.MapValue<IInjector>(_injector);
+        _injector.MapOne<AbstractStonePathfinder, StepStonePathFinder>();
         _injector.MapOne<RandomGenerator>();
         _injector.MapOne<IEventDispatcher, EventDispatcher>();
         _injector.MapOne<IGameConstants, Constants>();

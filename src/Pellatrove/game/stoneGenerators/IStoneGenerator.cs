@@ -1,0 +1,9 @@
+namespace pellatrove.game.stoneGenerators;
+
+/// <summary>A source of new stones.</summary>
+public interface IStoneGenerator
+{
+    void dispose();
+
+    void reset();
+}
