@@ -83,10 +83,10 @@ public class Explosion(
     public virtual Direction? blocked { get; set; }
 
     /// <summary>The points to show at the stone.</summary>
-    public List<Score> scores { get; } = [];
+    public List<Score> scores => field ??= [];
 
     /// <summary>Goal items that fly to the panel.</summary>
-    public List<FlyToPanelData> flyEffects { get; } = [];
+    public List<FlyToPanelData> flyEffects => field ??= [];
 
     /// <summary>Adds an explosion that this one causes.</summary>
     public virtual Explosion addExplosion(

@@ -74,6 +74,24 @@ public class ExploderTests
         Assert.Equal(counters, countersOf(level));
     }
 
+    [Theory]
+    [InlineData(false, false, "...")]
+    [InlineData(true, false, "R..")]
+    [InlineData(true, true, "...")]
+    public void Main_stone_may_stay(bool skip, bool process, string expected)
+    {
+        var level = new TestLevel("RRR");
+        level.get<Exploder>().explodeCombinations(
+        [
+            new Combination(level.stone(0, 0), null, [level.stone(1, 0), level.stone(2, 0)])
+            {
+                skipMainStoneExplosion = skip,
+                processMainStoneExplosion = process,
+            },
+        ]);
+        Assert.Equal(expected, level.picture);
+    }
+
     [Fact]
     public void Mark_of_a_new_bonus_counts_once_and_costs_no_second_layer()
     {
