@@ -1,11 +1,63 @@
+using System;
+using System.Collections.Generic;
+using Platform;
+using quorlin.display;
+using quorlin.events;
+using quorlin.textures;
+using vantex.geom;
+
 namespace quorlin;
 
-/// <summary>The root of everything that is displayed.</summary>
-[NotBuiltYet]
-public class Quorlin
+/// <summary>Everything that is displayed: the stage with its one root, and the juggler that moves it.</summary>
+public class Quorlin : EventDispatcher
 {
+    public const string SHADER_MASK = "Quorlin/Mask";
+    public const string SHADER_BACKGROUND = "Quorlin/Background";
+    public const string SHADER_NORMAL = "Quorlin/Sprite";
+    public const string SHADER_FONT_NORMAL = "Quorlin/Sprite";
+    public const string SHADER_FONT_SDF = "Quorlin/SDFFont";
+    public const string SHADER_FONT_DYNAMIC = "Quorlin/DynamicFont";
+    public const string SHADER_FONT_DYNAMIC_OUTLINE = "Quorlin/DynamicFontOutline";
+
+    /// <summary>Every texture that was made, for the end.</summary>
+    public static readonly List<QuorlinTexture> ALL_TEXTURES = [];
+
+    /// <summary>How fast time passes for what the juggler moves.</summary>
+    public static float globalTimeScale = 1;
+
+    bool _disposed;
+
+    /// <param name="root">Is put on the stage, which holds nothing else.</param>
+    public Quorlin(DisplayObjectContainer root)
+    {
+        if (current != null)
+            throw new InvalidOperationException("Double initalization of quorlin");
+        current = this;
+        this.root = root;
+        root.name = "Root";
+        stage = new Stage();
+        stage.addChild(root);
+        juggler = stage.sceneNode.Add<Juggler>();
+    }
+
     /// <summary>None where the game runs without a display.</summary>
     public static Quorlin? current { get; private set; }
 
-    public Juggler juggler { get; } = new();
+    public Stage stage { get; }
+    public DisplayObjectContainer root { get; }
+    public Juggler juggler { get; }
+    public Rectangle? viewPort { get; set; }
+
+    /// <summary>Does all redraws that were asked for now instead of at the frame's end.</summary>
+    public void render() => stage.onLateUpdate();
+
+    /// <summary>Removes everything displayed, so that another display list can be made.</summary>
+    public void dispose()
+    {
+        if (_disposed)
+            return;
+        _disposed = true;
+        stage.dispose();
+        current = null;
+    }
 }

@@ -1,0 +1,81 @@
+using System;
+using Platform;
+using vantex.geom;
+
+namespace quorlin.display;
+
+/// <summary>A plain container, which may show only what lies in a rectangle.</summary>
+public class Sprite : DisplayObjectContainer
+{
+    protected Rectangle? mClipRect;
+
+    /// <summary>Gives the clipping its shape. It isn't one of the children.</summary>
+    protected DisplayObject? mClipMask;
+
+    /// <summary>In the sprite's own space; kept as a copy. None shows everything.</summary>
+    public Rectangle? clipRect
+    {
+        get => mClipRect;
+        set
+        {
+            if (value != null)
+            {
+                mClipRect = value.clone();
+                setClipping(mClipRect);
+            }
+            else if (mClipRect != null)
+            {
+                mClipRect = null;
+                releaseMask();
+                mDrawRoot = false;
+                takeClipping(mParent);
+            }
+        }
+    }
+
+    public override int engineLayer
+    {
+        set
+        {
+            base.engineLayer = value;
+            if (mClipMask != null)
+                mClipMask.engineLayer = value;
+        }
+    }
+
+    /// <summary>Gives back the mask that the sprite made for itself.</summary>
+    public void releaseMask()
+    {
+        if (!mDrawRoot || mMaskId == 0 || mMask != null)
+            return;
+        Stage.globalStage?.releaseMask(mMaskId);
+        mMaskId = 0;
+        mClipMask?.dispose();
+        mClipMask = null;
+    }
+
+    public override void dispose()
+    {
+        releaseMask();
+        base.dispose();
+    }
+
+    public override void UpdateDrawIndex()
+    {
+        base.UpdateDrawIndex();
+        if (mClipMask != null)
+            mClipMask.drawIndex = mDrawIndex - 1;
+    }
+
+    public override DisplayObject? hitTest(Point localPoint, bool forTouch = false) =>
+        mClipRect != null && !mClipRect.containsPoint(localPoint) ? null : base.hitTest(localPoint, forTouch);
+
+    public override void draw(DrawList list)
+    {
+        if (mSceneNode.Shown)
+            mClipMask?.draw(list);
+        base.draw(list);
+    }
+
+    void setClipping(Rectangle area) => throw new NotImplementedException();
+}
