@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Runtime.InteropServices;
 using injection;
+using pellatrove.game.selector;
 
 namespace pellatrove.game;
 
@@ -14,10 +15,14 @@ public class StoneCounter
     [Injected] protected FieldTable _fieldTable;
     protected readonly Dictionary<long, int> _stoneNum = [];
 
+    readonly List<(GameCell example, int number)> _window = [];
+    bool _isWindowCounted;
+
     /// <summary>Counts the whole board anew.</summary>
     public virtual void update()
     {
         _stoneNum.Clear();
+        forgetWindow();
         for (var x = 0; x < _fieldTable.width; x++)
             for (var y = 0; y < _fieldTable.height; y++)
                 if (_fieldTable.getStone(x, y) is { } stone) increaseStoneCounter(stone);
@@ -41,10 +46,55 @@ public class StoneCounter
         if (isKnown) number--;
     }
 
+    /// <summary>
+    /// The stones of the window that pass a condition on their kind, effect, level and mark. The window is counted once
+    /// for all conditions, until <see cref="forgetWindow"/>.
+    /// </summary>
+    public int stoneNumInWindow(IStoneSelector condition)
+    {
+        if (!_isWindowCounted) countWindow();
+        var total = 0;
+        foreach (var (example, number) in _window)
+            if (condition.check(example)) total += number;
+        return total;
+    }
+
+    /// <summary>The stones or the window may have changed.</summary>
+    public void forgetWindow() => _isWindowCounted = false;
+
+    void countWindow()
+    {
+        _window.Clear();
+        var area = _fieldTable.activeArea;
+        for (var x = area.posX; x < area.boundsX; x++)
+            for (var y = area.posY; y < area.boundsY; y++)
+                if (_fieldTable.getCell(x, y) is { isNull: false, stone: not null } cell) addToWindow(cell);
+        _isWindowCounted = true;
+    }
+
+    void addToWindow(GameCell cell)
+    {
+        var entries = CollectionsMarshal.AsSpan(_window);
+        foreach (ref var entry in entries)
+            if (looksSame(entry.example.stone!, cell.stone!))
+            {
+                entry.number++;
+                return;
+            }
+        _window.Add((cell, 1));
+    }
+
+    static bool looksSame(GameStone a, GameStone b) =>
+        a.stoneType == b.stoneType && a.effect == b.effect && a.mark == b.mark && a.getLevel() == b.getLevel();
+
     ref int count(GameStone stone) => ref count(stone, out _);
 
-    ref int count(GameStone stone, out bool isKnown) => ref CollectionsMarshal.GetValueRefOrAddDefault(
-        _stoneNum, getKey(stone.stoneType, stone.effect, stone.getLevel(), stone.mark), out isKnown);
+    ref int count(GameStone stone, out bool isKnown)
+    {
+        forgetWindow();
+        return ref CollectionsMarshal.GetValueRefOrAddDefault(
+            _stoneNum, getKey(stone.stoneType, stone.effect, stone.getLevel(), stone.mark), out isKnown);
+    }
 
     static StoneType countedKind(StoneType stoneType, StoneEffect effect)
     {

@@ -1,36 +1,64 @@
 using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using pellatrove.misc;
 
 namespace pellatrove.game.stoneGenerators;
 
-/// <summary>Drawing stones.</summary>
+/// <summary>Drawing one of several drop rules.</summary>
 public partial class StoneGenerator
 {
-    public virtual GameStone nextFallStone(int posX, int posY, bool ignoreAllRestrictions, bool updatePeriod) =>
-        new(StoneType.RANDOM, posX, posY, StoneEffect.NONE);
-
-    public virtual GameStone nextStoneStart(int posX, int posY, StoneEffect? currentEffect) =>
-        new(StoneType.RANDOM, posX, posY, currentEffect);
-
-    public virtual GameStone? nextUniqueStone(int posX, int posY, GameStone stoneDestination) => null;
-
-    public virtual GameStone nextShuffleStone(int posX, int posY) => new(StoneType.RANDOM, posX, posY, StoneEffect.NONE);
-
-    public virtual StoneType? getStoneTypeForCombination(Combination combination, bool force) => null;
-
-    /// <summary>A stone or, when only asked whether there is one, true; null when there is none.</summary>
-    public virtual object? forceGetRune(bool firstRune, bool chest, bool onlyCheckExist) => null;
-
-    public virtual GameStone? getClimb(int posX, int posY) => null;
-
-    public virtual void climbUpdatePeriodCounter(int posX, int posY)
+    /// <summary>Draws a rule by its weight.</summary>
+    /// <param name="tryMininumRule">A rule of which the board has too few stones goes first.</param>
+    public virtual StoneGeneratorItem? weightedRandomStoneType(List<StoneGeneratorItem> availableStoneTypes,
+        bool tryMininumRule = false, int posX = 0, int posY = 0)
     {
+        if (tryMininumRule && getItemWithUnresolvedMinimum(availableStoneTypes, posX, posY) is { } owed) return owed;
+
+        var total = availableStoneTypes.Sum(item => item.config.percent);
+        return findByRandom(_random.nextStoneRandom(total), availableStoneTypes);
     }
 
-    public virtual List<StoneType> getCurrentRegularsDropList(GameCell cell) => [];
+    /// <summary>The first rule up to which the weights add up to the number. So 0 takes a first rule of weight 0, too.</summary>
+    public virtual StoneGeneratorItem? findByRandom(int random, List<StoneGeneratorItem> availableStoneTypes)
+    {
+        var sum = 0;
+        foreach (var item in availableStoneTypes)
+        {
+            sum += item.config.percent;
+            if (sum >= random) return item;
+        }
+        Cc.error("findByRandom error");
+        return availableStoneTypes.LastOrDefault();
+    }
 
-    public virtual StoneType? getPatternStoneType(int pattern) => null;
+    /// <summary>Draws a rule, each with the same chance.</summary>
+    /// <param name="tryMininumRule">A rule of which the board has too few stones goes first.</param>
+    public virtual StoneGeneratorItem? randomStoneType(List<StoneGeneratorItem> availableStoneTypes,
+        bool tryMininumRule = false, int posX = 0, int posY = 0)
+    {
+        if (tryMininumRule && getItemWithUnresolvedMinimum(availableStoneTypes, posX, posY) is { } owed) return owed;
 
-    public virtual List<StoneType> getCommonStoneTypes(int posX, int posY) => [];
+        List<StoneGeneratorItem> items = [.. availableStoneTypes];
+        ArrayUtils.shuffleArray(items, _random);
+        var index = _random.nextStoneRandom(items.Count);
+        return items.Count == 0 ? null : items[index];
+    }
 
-    public virtual List<GameStone>? getSpecialArrowThumbnailStones(int posX, int posY) => null;
+    /// <summary>A rule of which the board has fewer stones than it should, by chance if there are several.</summary>
+    public virtual StoneGeneratorItem? getItemWithUnresolvedMinimum(List<StoneGeneratorItem>? originalStonesList, int posX, int posY)
+    {
+        List<StoneGeneratorItem>? owed = null;
+        for (var i = (originalStonesList?.Count ?? 0) - 1; i >= 0; i--)
+            if (originalStonesList![i].isMinimumUnresolved(posX, posY, checkCamera: true)) (owed ??= []).Add(originalStonesList[i]);
+
+        if (owed == null) return null;
+        ArrayUtils.shuffleArray(owed, _random);
+        return owed[^1];
+    }
+
+    StoneGeneratorItem? draw(List<StoneGeneratorItem> items, bool tryMininumRule = false, int posX = 0, int posY = 0) =>
+        _weighted || _ease != null
+            ? weightedRandomStoneType(items, tryMininumRule, posX, posY)
+            : randomStoneType(items, tryMininumRule, posX, posY);
 }

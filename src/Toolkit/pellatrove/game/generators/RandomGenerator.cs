@@ -1,3 +1,5 @@
+using System;
+
 namespace pellatrove.game.generators;
 
 /// <summary>
@@ -18,6 +20,12 @@ public class RandomGenerator
 
     public virtual string mode => _mode;
 
+    /// <summary>Whoever deals from what it drew before keeps that when the analysis starts, and takes it back when it stops.</summary>
+    public event Action? hintModeStarted;
+
+    /// <inheritdoc cref="hintModeStarted"/>
+    public event Action? hintModeStopped;
+
     /// <summary>The next number of the field stream, in [0, 1).</summary>
     public virtual double nextDouble() => _currentSeedRandom.nextDouble();
 
@@ -36,12 +44,14 @@ public class RandomGenerator
 
     public virtual void startHintMode(int seed)
     {
+        if (_mode == MODE_GAME) hintModeStarted?.Invoke();
         _mode = MODE_HINT;
         _currentSeedRandom = _currentStonesRandom = _seedRandomHint = new MathRandomStone(seed);
     }
 
     public virtual void stopHintMode()
     {
+        if (_mode == MODE_HINT) hintModeStopped?.Invoke();
         _mode = MODE_GAME;
         _currentSeedRandom = _seedRandom;
         _currentStonesRandom = _seedStonesRandom;
