@@ -4,6 +4,7 @@ using pellatrove.configurations;
 using pellatrove.game.generators;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
+using pellatrove.game.stoneGenerators;
 using vantex.events;
 
 namespace pellatrove.game;
@@ -11,6 +12,8 @@ namespace pellatrove.game;
 /// <summary>The board of a level with all its services, set up from a picture (see <see cref="BoardText"/>).</summary>
 public class TestLevel
 {
+    const int SEED = 5489;
+
     readonly Injector _injector = new();
 
     /// <param name="services">Stand in for the services of the types that they derive from.</param>
@@ -26,13 +29,14 @@ public class TestLevel
         foreach (var service in services)
             for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _injector.MapValue(type, service);
         foreach (var service in services) _injector.injectInto(service);
-        random.initSeed(5489);
-        random.initStonesSeed(5489);
+        random.initSeed(SEED);
 
         var source = new LevelSource(BoardText.read(board));
         field.levelSource = source;
         field.setLevelSize(source.width, source.height);
         field.setActiveSize(source.activeWidth, source.activeHeight);
+        get<StoneGenerator>().initialize(SEED);
+        get<StoneListGenerator>().initialize();
         field.setLevelSource(source.src, saveColor: true);
         get<CombinationFinder>().setField(field);
     }
