@@ -20,6 +20,8 @@ public class RoutineNode(IEnumerator fiber)
         if (isWaiting(frame, time))
             return;
         (_waitForFrame, _waitForTime, _waitForRoutine) = (NONE, NONE, null);
+
+        // A step that throws ends the routine too.
         finished = true;
         if (!fiber.MoveNext())
             return;

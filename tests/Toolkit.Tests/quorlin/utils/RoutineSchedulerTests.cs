@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Collections.Generic;
+using quorlin.utils;
+using Xunit;
+
+namespace Toolkit.Tests.quorlin.utils;
+
+public class RoutineSchedulerTests
+{
+    readonly RoutineScheduler _scheduler = new();
+    readonly List<string> _steps = [];
+    int _frame;
+
+    IEnumerator steps(string name, params object?[] waits)
+    {
+        foreach (var wait in waits)
+        {
+            _steps.Add(name);
+            yield return wait;
+        }
+        _steps.Add($"{name} ends");
+    }
+
+    /// <summary>Runs one frame of 0.25 seconds and tells who took a step.</summary>
+    string next()
+    {
+        _steps.Clear();
+        _frame++;
+        _scheduler.UpdateAllRoutines(_frame, _frame * 0.25f);
+        return string.Join(", ", _steps);
+    }
+
+    [Fact]
+    public void RoutinesWaitForWhatTheyYield()
+    {
+        var a = _scheduler.StartRoutine(steps("a", null, 0.5f));
+        _scheduler.StartRoutine(steps("b", a));
+        _scheduler.StartRoutine(steps("c", 2));
+
+        Assert.Equal("c, b, a", next());
+        Assert.Equal("a", next());
+        Assert.Equal("c ends", next());
+        Assert.Equal("a ends", next());
+        Assert.Equal("b ends", next());
+        Assert.False(_scheduler.HasRoutines);
+    }
+
+    [Fact]
+    public void ARoutineMayStopAllOthers()
+    {
+        IEnumerator stop()
+        {
+            _scheduler.StopAllRoutines();
+            yield return null;
+        }
+
+        _scheduler.StartRoutine(steps("a", 1));
+        _scheduler.StartRoutine(stop());
+
+        Assert.Equal("", next());
+        Assert.Equal("", next());
+    }
+}
