@@ -16,6 +16,9 @@ struct Batch
     public Slots Pictures;
     public int FirstIndex, IndexCount;
 
+    /// <summary>Pixels that are drawn, counted as often as they are drawn over.</summary>
+    public float Area;
+
     [InlineArray(MaxPictures)]
     public struct Slots
     {

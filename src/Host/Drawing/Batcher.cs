@@ -8,6 +8,9 @@ namespace Platform;
 /// <remarks>Meshes are tiny and change often, so they are moved to their places here and not by the graphics library.</remarks>
 sealed class Batcher
 {
+    /// <summary>Pixels from which a draw call of its own costs software drawing less than choosing between pictures at each.</summary>
+    const float LargeArea = 100_000;
+
     Vertex[] _vertices = new Vertex[4096];
     int[] _indices = new int[8192];
     Vec4[] _records = new Vec4[256];
@@ -15,6 +18,7 @@ sealed class Batcher
     int _vertexCount, _indexCount, _recordCount, _batchCount;
     View _view;
     Box _seen;
+    float _pixelsPerSquare;
 
     public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
     public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
@@ -31,6 +35,7 @@ sealed class Batcher
         _vertexCount = _indexCount = _recordCount = _batchCount = 0;
         _view = view;
         _seen = new Box(view.Centre - view.Half, view.Centre + view.Half);
+        _pixelsPerSquare = view.Zoom * view.Zoom;
     }
 
     /// <summary>Adds a painter, unless nothing of it can be seen.</summary>
@@ -47,10 +52,12 @@ sealed class Batcher
         if (mesh.Indices.IsEmpty)
             return false;
         ref readonly var world = ref painter.Node.World;
-        if (!Touches(extent.Through(world), _seen))
+        var area = SeenArea(extent.Through(world));
+        if (area <= 0)
             return false;
 
-        ref var batch = ref FindBatch(paint, out var slot);
+        ref var batch = ref FindBatch(paint, area, out var slot);
+        batch.Area += area;
         var traits = new Traits
         {
             Slot = (byte)slot,
@@ -68,16 +75,21 @@ sealed class Batcher
         return true;
     }
 
-    static bool Touches(in Box a, in Box b) =>
-        a.Min.X < b.Max.X && a.Max.X > b.Min.X && a.Min.Y < b.Max.Y && a.Max.Y > b.Min.Y;
+    /// <summary>The pixels that a box of the world takes on the target.</summary>
+    float SeenArea(in Box box)
+    {
+        var width = MathF.Min(box.Max.X, _seen.Max.X) - MathF.Max(box.Min.X, _seen.Min.X);
+        var height = MathF.Min(box.Max.Y, _seen.Max.Y) - MathF.Max(box.Min.Y, _seen.Min.Y);
+        return width <= 0 || height <= 0 ? 0 : width * height * _pixelsPerSquare;
+    }
 
     /// <summary>The last batch where the paint fits into it, else a new one.</summary>
-    ref Batch FindBatch(Paint paint, out int slot)
+    ref Batch FindBatch(Paint paint, float area, out int slot)
     {
         if (_batchCount > 0)
         {
             ref var last = ref _batches[_batchCount - 1];
-            if (FitsState(last, paint) && FindSlot(ref last, paint, out slot))
+            if (FitsState(last, paint) && FindSlot(ref last, paint, area, out slot))
                 return ref last;
         }
         if (_batchCount == _batches.Length)
@@ -93,7 +105,7 @@ sealed class Batcher
             Destination = paint.Destination,
             FirstIndex = _indexCount,
         };
-        FindSlot(ref batch, paint, out slot);
+        FindSlot(ref batch, paint, area, out slot);
         return ref batch;
     }
 
@@ -107,9 +119,11 @@ sealed class Batcher
             && (batch.Blend != Blend.Factors || batch.Source == paint.Source && batch.Destination == paint.Destination);
     }
 
-    static bool FindSlot(ref Batch batch, Paint paint, out int slot)
+    static bool FindSlot(ref Batch batch, Paint paint, float area, out int slot)
     {
         slot = 0;
+        if (batch.PictureCount > 1 && area > LargeArea && paint.Program == DrawProgram.Picture)
+            return false;
         if (paint.Main == null || paint.Program == DrawProgram.Mask)
             return true;
         if (paint.Program == DrawProgram.SplitPicture)
@@ -119,7 +133,7 @@ sealed class Batcher
             if (batch.Pictures[slot] == paint.Main)
                 return true;
         }
-        if (slot == (paint.Program == DrawProgram.Picture ? Batch.MaxPictures : 1))
+        if (slot == (paint.Program == DrawProgram.Picture ? Batch.MaxPictures : 1) || slot == 1 && batch.Area + area > LargeArea)
             return false;
         batch.Pictures[slot] = paint.Main;
         batch.PictureCount++;
