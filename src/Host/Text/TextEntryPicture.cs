@@ -3,7 +3,7 @@ using System;
 namespace Platform;
 
 /// <summary>How an open text field looks: its characters, the selection behind them and the blinking caret.</summary>
-sealed class TextEntryPicture
+sealed class TextEntryPicture : IDrawOrder
 {
     const int GlyphSize = 40;
     const float BlinkSeconds = 0.5f;
@@ -23,6 +23,7 @@ sealed class TextEntryPicture
 
     internal TextEntryPicture(Rgba colour, float fontSize)
     {
+        _node.DrawOrder = this;
         _font ??= DeviceFont.Open("Arial", GlyphSize);
         _scale = fontSize / GlyphSize;
         _lineHeight = _font.LineHeight * _scale;
@@ -30,6 +31,14 @@ sealed class TextEntryPicture
         _characters = AddPainter("Quorlin/DynamicFont", colour);
         _characters.Paint!.Main = _font.Glyphs;
         _caret = AddPainter("Quorlin/Sprite", colour);
+    }
+
+    /// <summary>Lies above all layers of the game.</summary>
+    void IDrawOrder.Fill(DrawList list)
+    {
+        list.BeginLayer(_node.Name);
+        list.AddOwn(_node);
+        list.EndLayer();
     }
 
     internal static void Reset() => _font = null;

@@ -1,0 +1,136 @@
+using System;
+using System.Collections.Generic;
+using SkiaSharp;
+using Xunit;
+
+namespace Platform;
+
+/// <summary>Frames drawn by the real graphics library, compared at telling points.</summary>
+public class PictureOfFrameTests : IDisposable
+{
+    const int Tolerance = 3;
+
+    static readonly Rgba8 _back = new(51, 102, 153);
+
+    public PictureOfFrameTests()
+    {
+        Host.Start(HostMode.OffScreen, 320, 240);
+        Eye.Back = new Rgba(0.2f, 0.4f, 0.6f);
+    }
+
+    public void Dispose() => Host.Reset();
+
+    public static IEnumerable<object[]> Blends =>
+    [
+        [1, 0, new Rgba8(100, 50, 0)],
+        [1, 10, new Rgba8(126, 101, 77)],
+        [1, 1, new Rgba8(151, 152, 153)],
+        [2, 10, new Rgba8(46, 71, 77)],
+        [0, 10, new Rgba8(26, 51, 77)],
+        [0, 5, new Rgba8(26, 51, 77)],
+        [8, 7, _back],
+    ];
+
+    /// <summary>A half transparent (200, 100, 0) over the background.</summary>
+    [Theory]
+    [MemberData(nameof(Blends))]
+    public void BlendsByFactors(int source, int destination, Rgba8 expected)
+    {
+        var paint = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [new Rgba8(200, 100, 0, 128)]) };
+        paint.Set("SrcMode", source);
+        paint.Set("DstMode", destination);
+        Quad.Add(null, "quad", 10, 10, 100, 100, paint);
+        using var frame = Frame();
+        AssertColour(expected, frame, 60, 60);
+        AssertColour(_back, frame, 60, 115);
+    }
+
+    [Fact]
+    public void PicturesStandUprightInNestedPlaces()
+    {
+        // Rows from the bottom: red and green, then blue and white.
+        var picture = Picture.FromPixels(2, 2, [new(255, 0, 0), new(0, 255, 0), new(0, 0, 255), new(255, 255, 255)]);
+        var paint = new Paint("Quorlin/Sprite") { Main = picture };
+        var turned = Quad.Add(null, "upright", 10, 10, 40, 40, paint);
+        turned = Quad.Add(turned, "turned to the right", 140, 0, 40, 40, paint);
+        (turned.Angle, turned.Scale) = (-90, new Vec3(2, 1));
+        var flipped = paint.Copy();
+        flipped.MainScale = new Vec2(1, -1);
+        Quad.Add(null, "stored from the top", 200, 10, 40, 40, flipped);
+
+        using var frame = Frame();
+        AssertColour(new(0, 0, 255), frame, 13, 13);
+        AssertColour(new(255, 255, 255), frame, 47, 13);
+        AssertColour(new(255, 0, 0), frame, 13, 47);
+        AssertColour(new(0, 255, 0), frame, 47, 47);
+        AssertColour(new(0, 0, 255), frame, 147, 13);
+        AssertColour(new(255, 255, 255), frame, 147, 87);
+        AssertColour(new(255, 0, 0), frame, 113, 13);
+        AssertColour(new(255, 0, 0), frame, 203, 13);
+    }
+
+    [Fact]
+    public void MasksCutAndManyPicturesShareADrawCall()
+    {
+        var mask = new Paint("Quorlin/Mask");
+        mask.Set("_MaskId", 7);
+        Quad.Add(null, "mask", 20, 20, 30, 30, mask, default(Rgba8));
+        Rgba8[] colours = [new(255, 0, 0), new(0, 255, 0), new(0, 0, 255), new(255, 255, 0)];
+        for (var i = 0; i < 4; i++)
+        {
+            var paint = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [colours[i]]) };
+            paint.Set("_MaskId", 7);
+            paint.Set("_StencilComp", 3);
+            Quad.Add(null, "cut", 10 + i * 10, 10, 10, 100, paint);
+        }
+        using var frame = Frame();
+        Assert.Equal(2, Renderer.DrawCalls);
+        AssertColour(_back, frame, 15, 30);
+        AssertColour(colours[1], frame, 25, 30);
+        AssertColour(colours[2], frame, 35, 30);
+        AssertColour(colours[3], frame, 45, 30);
+        AssertColour(_back, frame, 25, 55);
+    }
+
+    [Fact]
+    public void ACaptureIsTheFrame()
+    {
+        Quad.Add(null, "quad", 0, 0, 100, 50, new Paint("Quorlin/Sprite"), new Rgba8(200, 100, 50));
+        var capture = Capture.Scene(readable: true);
+        using var sharp = SKBitmap.Decode(capture.ToPng());
+        Assert.Equal((320, 240), (sharp.Width, sharp.Height));
+        AssertColour(new(200, 100, 50), sharp, 99, 25);
+        AssertColour(_back, sharp, 100, 25);
+
+        Capture.Blur(capture, 5);
+        using var soft = SKBitmap.Decode(capture.ToPng());
+        AssertColour(new(126, 101, 101), soft, 99, 25, tolerance: 12);
+        AssertColour(_back, soft, 200, 200);
+    }
+
+    [Fact]
+    public void ARestingFrameAllocatesNothing()
+    {
+        var paint = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [Rgba8.White]) };
+        for (var i = 0; i < 100; i++)
+            Quad.Add(null, "quad", i, i, 10, 10, paint);
+        for (var i = 0; i < 60; i++)
+            Renderer.DrawFrame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Renderer.DrawFrame();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    static SKBitmap Frame()
+    {
+        Renderer.DrawFrame();
+        return SKBitmap.Decode(Renderer.FrameAsPng());
+    }
+
+    static void AssertColour(Rgba8 expected, SKBitmap frame, int x, int y, int tolerance = Tolerance)
+    {
+        var found = frame.GetPixel(x, y);
+        var off = Math.Max(Math.Abs(found.Red - expected.R), Math.Max(Math.Abs(found.Green - expected.G), Math.Abs(found.Blue - expected.B)));
+        Assert.True(off <= tolerance, $"{found} instead of {expected} at {x}, {y}");
+    }
+}
