@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.events;
+using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using pellatrove.graphics;
 using vantex.events;
@@ -53,6 +54,9 @@ public class ExploderTests
             0,0 effect_bomb
             """, BoardText.print(level.table));
         Assert.Equal((1, 2), (level.stone(1, 1).level, level.stone(0, 0).level));
+
+        level.get<AbstractStonePathfinder>().findStonesPaths();
+        Assert.Equal("....\n.X.G\nr.BY", level.picture);
         Assert.Empty(level.field.explodeDelayed());
     }
 
