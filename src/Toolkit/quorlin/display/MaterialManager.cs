@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Platform;
+using quorlin.textures;
 
 namespace quorlin.display;
 
@@ -44,6 +45,23 @@ public class MaterialManager
         var material = copy(mBaseMaskMaterial, blendMode);
         material.Set("_MaskId", maskId);
         return mMaskMaterials[(blendMode, maskId)] = material;
+    }
+
+    /// <summary>The paint that suits how a display is drawn now: as a mask's shape, through a mask or plainly.</summary>
+    /// <param name="texture">None for what is only coloured.</param>
+    public static Paint? choose(DisplayObject display, QuorlinTexture? texture)
+    {
+        var (blendMode, maskId) = (display.mBlendMode, display.mMaskId);
+        return display.mDrawMode switch
+        {
+            DisplayObject.DRAW_MODE_STENCIL => Stage.globalStage?.maskMaterialManager.getMaterialForMaskID(blendMode, maskId),
+            DisplayObject.DRAW_MODE_MASK => texture == null
+                ? Stage.globalStage?.quadMaterialManager.getMaterialForMaskID(blendMode, maskId)
+                : texture.getSharedMaterialForMaskID(blendMode, maskId),
+            _ => texture == null
+                ? Stage.globalStage?.quadMaterialManager.getSharedMaterial(blendMode)
+                : texture.getSharedMaterial(blendMode),
+        };
     }
 
     public void dispose()

@@ -8,9 +8,6 @@ namespace quorlin.textures;
 /// <remarks>Regions are in the whole picture's pixels, y downwards. UVs count from the picture's bottom left.</remarks>
 public abstract class QuorlinTexture
 {
-    readonly Vec3[] mOriginVerticles = new Vec3[4];
-    bool _originVerticlesKnown;
-
     /// <summary>The whole picture.</summary>
     public virtual ConcreteTexture? concrateTexture => null;
 
@@ -27,17 +24,6 @@ public abstract class QuorlinTexture
     public virtual float scale => 1;
     public virtual bool mipMapping => false;
     public virtual bool premultipliedAlpha => false;
-
-    /// <summary>The corners of a quad that shows the texture at its own size: bottom left, bottom right, top left, top right.</summary>
-    public Vec3[] originVerticles
-    {
-        get
-        {
-            if (!_originVerticlesKnown)
-                updateOriginVerticles();
-            return mOriginVerticles;
-        }
-    }
 
     /// <param name="wrapper">Let go when the texture is disposed.</param>
     public static SubTexture fromBitmapData(
@@ -75,15 +61,8 @@ public abstract class QuorlinTexture
 
     public virtual Paint? getSharedMaterialForMaskID(string blendMode, int maskId) => null;
 
-    /// <summary>For the corners of <see cref="originVerticles"/>, in their order.</summary>
+    /// <summary>For bottom left, bottom right, top left and top right. Not to be changed.</summary>
     public virtual Vec2[] getUVs() => [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
-
-    protected void updateOriginVerticles()
-    {
-        _originVerticlesKnown = true;
-        mOriginVerticles[1].X = mOriginVerticles[3].X = width;
-        mOriginVerticles[2].Y = mOriginVerticles[3].Y = height;
-    }
 
     /// <summary>Turns a region of a texture into one of the whole picture.</summary>
     /// <returns>Whether it is stored there with its top to the right.</returns>

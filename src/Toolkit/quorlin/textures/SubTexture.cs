@@ -61,7 +61,6 @@ public class SubTexture : QuorlinTexture
     protected void become(QuorlinTexture parent, Rectangle region, Rectangle? frame, bool rotated)
     {
         (mParent, mRegion, mFrame, mRotated) = (parent, region, frame, rotated);
-        updateOriginVerticles();
         _uvsKnown = false;
     }
 
