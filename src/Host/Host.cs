@@ -58,6 +58,7 @@ public static partial class Host
     /// <summary>Puts the process back to its first state, for the next test.</summary>
     public static void Reset()
     {
+        LogConsole.Reset();
         TextEntry.Reset();
         Clipboard = "";
         Renderer.Reset();
@@ -95,6 +96,7 @@ public static partial class Host
         Scripts.Begin();
         Scripts.EachFrame();
         Scripts.AfterFrame();
+        LogConsole.Refresh();
         TextEntry.Open?.Refresh();
         Renderer.DrawFrame();
     }

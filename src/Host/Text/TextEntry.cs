@@ -13,6 +13,9 @@ public sealed class TextEntry
     /// <summary>The whole text, once typing is over.</summary>
     public event Action<string>? Ended;
 
+    /// <summary>With a subscriber the field has one line: Enter hands it over and begins the next.</summary>
+    public event Action<string>? Entered;
+
     /// <summary>Follows <see cref="Ended"/>.</summary>
     public event Action? FocusLost;
 
@@ -108,15 +111,15 @@ public sealed class TextEntry
         TextEntryPicture.Reset();
     }
 
-    /// <summary>A press elsewhere ends typing, and still does what it does there.</summary>
+    /// <summary>A press elsewhere ends typing, and still does what it does there; a field for lines stays open.</summary>
     bool TakesPress(in InputEvent e)
     {
         _selecting = _picture!.Covers(e.Place);
         if (_selecting)
             _buffer.MoveTo(Arranged.PlaceAt(e.Place), e.Shift);
-        else
+        else if (Entered == null)
             End();
-        return _selecting;
+        return _selecting || Entered != null;
     }
 
     void Edit(in InputEvent e)
@@ -126,6 +129,11 @@ public sealed class TextEntry
             case Key.Escape:
                 _buffer.Begin(_first);
                 End();
+                break;
+            case Key.Enter when Entered != null:
+                var line = Text;
+                _buffer.Begin("");
+                App.Guard(() => Entered(line));
                 break;
             case Key.Enter:
                 _buffer.Insert("\n");

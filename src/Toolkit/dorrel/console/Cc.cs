@@ -13,8 +13,14 @@ public static class Cc
     /// <summary>Set when the run's log file is open. Until then lines go to the host's log.</summary>
     public static ILogFile? file;
 
+    static Cc() => LogConsole.LineEntered += CommandProcessor.ProcessCommand;
+
     /// <summary>Whether the console lies over the game, which then gets no touches.</summary>
-    public static bool visible { get; set; }
+    public static bool visible
+    {
+        get => LogConsole.Visible;
+        set => LogConsole.Visible = value;
+    }
 
     public static void log(params object?[] values) => write(LogKind.Info, null, values);
 
@@ -56,10 +62,12 @@ public static class Cc
 
     static void write(LogKind kind, string? channel, object?[] values)
     {
+        var text = channel == null ? join(values) : $"[{channel}] {join(values)}";
+        LogConsole.Add(kind, text);
         if (file != null)
             file.handleCcLog(channel, values);
         else
-            Host.Log.Write(kind, channel == null ? join(values) : $"[{channel}] {join(values)}");
+            Host.Log.Write(kind, text);
     }
 
     static string join(object?[] values) => string.Join(' ', values.Select(TextForm.of));

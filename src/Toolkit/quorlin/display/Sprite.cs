@@ -1,5 +1,5 @@
-using System;
 using Platform;
+using quorlin.utils;
 using vantex.geom;
 
 namespace quorlin.display;
@@ -10,7 +10,7 @@ public class Sprite : DisplayObjectContainer
     protected Rectangle? mClipRect;
 
     /// <summary>Gives the clipping its shape. It isn't one of the children.</summary>
-    protected DisplayObject? mClipMask;
+    protected Quad? mClipMask;
 
     /// <summary>In the sprite's own space; kept as a copy. None shows everything.</summary>
     public Rectangle? clipRect
@@ -77,5 +77,22 @@ public class Sprite : DisplayObjectContainer
         base.draw(list);
     }
 
-    void setClipping(Rectangle area) => throw new NotImplementedException();
+    void setClipping(Rectangle area)
+    {
+        mClipMask ??= makeClipMask();
+        mClipMask.x = area.x;
+        mClipMask.y = area.y;
+        mClipMask.setSizeQuad(area.width, area.height);
+    }
+
+    Quad makeClipMask()
+    {
+        var id = Stage.globalStage!.requestMask();
+        var quad = new Quad(0, 0, Color.BLACK) { name = "clipRect", engineLayer = mLayer, drawIndex = mDrawIndex - 1 };
+        quad.mSceneNode.Attach(mSceneNode);
+        quad.maskMode(id);
+        mDrawRoot = true;
+        updateClipping(id);
+        return quad;
+    }
 }
