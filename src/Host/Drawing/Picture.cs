@@ -19,9 +19,6 @@ public sealed class Picture
     /// <summary>Whether <see cref="FromDxt5"/> can be used on this computer.</summary>
     public static bool Dxt5Works => Renderer.Device.Dxt5Works;
 
-    /// <summary>Told why a picture could not be decoded.</summary>
-    public static event Action<string>? Warned;
-
     /// <summary>Empty for pictures made at run time.</summary>
     public string Name { get; set; } = "";
 
@@ -46,18 +43,35 @@ public sealed class Picture
         static byte Share(byte part, byte alpha) => (byte)((part * alpha + 127) / 255);
     }
 
-    /// <summary>Decodes a PNG or JPEG. When that fails, the picture is a small placeholder and <see cref="Warned"/> says why.</summary>
+    /// <summary>Decodes a PNG or JPEG. When that fails, the picture is a small placeholder and a warning is logged.</summary>
     public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture)
     {
         using var bitmap = Decode(file);
         if (bitmap == null)
         {
-            Warned?.Invoke($"A picture of {file.Length} bytes can't be decoded; a placeholder stands in for it.");
+            Host.Log.Write(LogKind.Warning, $"A picture of {file.Length} bytes can't be decoded; a placeholder stands in for it.");
             picture = FromPixels(2, 2, [Rgba8.White, Rgba8.White, Rgba8.White, Rgba8.White]);
             return false;
         }
         picture = new Picture(bitmap.Width, bitmap.Height, PictureFormat.Colour, UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes));
         return true;
+    }
+
+    /// <summary>Decodes on any thread. The step it gives back makes the picture and belongs to the main thread.</summary>
+    internal static Func<Picture> Prepare(byte[] file)
+    {
+        using var bitmap = Decode(file);
+        if (bitmap == null)
+        {
+            return () =>
+            {
+                TryDecode(file, out var placeholder);
+                return placeholder;
+            };
+        }
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        var rows = UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes);
+        return () => new Picture(width, height, PictureFormat.Colour, rows);
     }
 
     /// <summary>Takes compressed blocks; <paramref name="blocks"/> may be longer than the picture needs.</summary>

@@ -29,6 +29,7 @@ public class FoldersTests : IDisposable
         File.WriteAllText(Path.Combine(root, "Embed", "config.flashVars.json"), "{}");
         File.WriteAllText(Path.Combine(root, "Embed", "click.xml"), "<click/>");
         File.WriteAllBytes(Path.Combine(root, "Embed", "click.wav"), Wav.Constant(1000, frames: 22050));
+        File.WriteAllBytes(Path.Combine(root, "Embed", "dot.png"), Picture.FromPixels(3, 2, new Rgba8[6]).ToPng());
         var files = new ShippedFiles(root);
 
         Assert.Equal("{}", files.Text("Embed/config.flashVars"));
@@ -40,6 +41,22 @@ public class FoldersTests : IDisposable
         var load = files.Begin("Embed/click");
         Assert.True(Wait.Until(() => load.Done));
         Assert.IsType<Clip>(load.Asset);
+
+        var picture = files.Begin("Embed/dot");
+        Assert.True(Wait.Until(() => picture.Done));
+        Assert.Equal(("Embed/dot", 3, 2), Assert.IsType<Picture>(picture.Asset) is var p ? (p.Name, p.Width, p.Height) : default);
+    }
+
+    [Fact]
+    public void BrokenShippedPictureIsReplacedAndLogged()
+    {
+        var files = new MemoryShippedFiles();
+        files.Add("broken.png", "no picture");
+        var load = files.Begin("broken");
+        Assert.True(Wait.Until(() => load.Done));
+
+        Assert.NotNull(Assert.IsType<Picture>(load.Asset));
+        Assert.Equal(LogKind.Warning, Assert.Single(((MemoryLog)Host.Log).Entries).Kind);
     }
 
     [Fact]

@@ -28,11 +28,11 @@ public class ShippedFiles : IShippedFiles
 
     public string? Text(string path) => Bytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd() : null;
 
-    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Decode(path, bytes) : null;
+    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Named(path, Platform.Picture.Prepare(bytes)) : null;
 
     public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
 
-    public ShippedLoad Begin(string path) => new(path, Task.Run<object?>(() => Picture(path) ?? Sound(path) ?? (object?)Bytes(path)));
+    public ShippedLoad Begin(string path) => new(path, Task.Run(() => Prepare(path)));
 
     protected void Include(string file, Func<byte[]> read)
     {
@@ -47,11 +47,25 @@ public class ShippedFiles : IShippedFiles
         _ => Kind.Data,
     };
 
-    static Picture Decode(string path, byte[] bytes)
+    static Picture Named(string path, Func<Picture> make)
     {
-        Platform.Picture.TryDecode(bytes, out var picture);
+        var picture = make();
         picture.Name = path;
         return picture;
+    }
+
+    /// <summary>Does on any thread what takes long. The step it gives back belongs to the main thread.</summary>
+    Func<object?> Prepare(string path)
+    {
+        if (Read(path, Kind.Picture) is { } picture)
+        {
+            var make = Platform.Picture.Prepare(picture);
+            return () => Named(path, make);
+        }
+        if (Read(path, Kind.Sound) is { } sound)
+            return () => Clip.Read(sound);
+        var data = Bytes(path);
+        return () => data;
     }
 
     byte[]? Read(string path, Kind kind) => _files.TryGetValue((path, kind), out var read) ? read() : null;
