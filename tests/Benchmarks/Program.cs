@@ -10,6 +10,7 @@ static class Program
         ("stones", Stones.Run),
         ("selections", Selections.Run),
         ("explosions", Explosions.Run),
+        ("drops", Drops.Run),
         ("json", Utilities.Json),
         ("random", Utilities.Random),
         ("commands", Commands.Run),

@@ -15,7 +15,7 @@ public class StoneCounter
     [Injected] protected FieldTable _fieldTable;
     protected readonly Dictionary<long, int> _stoneNum = [];
 
-    readonly List<(GameCell example, int number)> _window = [];
+    readonly List<Look> _window = [];
     bool _isWindowCounted;
 
     /// <summary>Counts the whole board anew.</summary>
@@ -54,8 +54,8 @@ public class StoneCounter
     {
         if (!_isWindowCounted) countWindow();
         var total = 0;
-        foreach (var (example, number) in _window)
-            if (condition.check(example)) total += number;
+        foreach (var look in _window)
+            if (condition.check(look.example)) total += look.number;
         return total;
     }
 
@@ -68,24 +68,21 @@ public class StoneCounter
         var area = _fieldTable.activeArea;
         for (var x = area.posX; x < area.boundsX; x++)
             for (var y = area.posY; y < area.boundsY; y++)
-                if (_fieldTable.getCell(x, y) is { isNull: false, stone: not null } cell) addToWindow(cell);
+                if (_fieldTable.getCell(x, y) is { isNull: false, stone: { } stone } cell) addToWindow(cell, stone);
         _isWindowCounted = true;
     }
 
-    void addToWindow(GameCell cell)
+    void addToWindow(GameCell cell, GameStone stone)
     {
-        var entries = CollectionsMarshal.AsSpan(_window);
-        foreach (ref var entry in entries)
-            if (looksSame(entry.example.stone!, cell.stone!))
+        var (kind, effect, level, mark) = (stone.stoneType, stone.effect, stone.getLevel(), stone.mark);
+        foreach (ref var look in CollectionsMarshal.AsSpan(_window))
+            if (look.kind == kind && look.effect == effect && look.level == level && look.mark == mark)
             {
-                entry.number++;
+                look.number++;
                 return;
             }
-        _window.Add((cell, 1));
+        _window.Add(new Look { kind = kind, effect = effect, level = level, mark = mark, example = cell, number = 1 });
     }
-
-    static bool looksSame(GameStone a, GameStone b) =>
-        a.stoneType == b.stoneType && a.effect == b.effect && a.mark == b.mark && a.getLevel() == b.getLevel();
 
     ref int count(GameStone stone) => ref count(stone, out _);
 
@@ -101,5 +98,16 @@ public class StoneCounter
         if (effect == StoneEffect.SUPER) return StoneType.SUPER;
         if (effect == StoneEffect.SWIPE) return StoneType.SWIPE;
         return effect == StoneEffect.ICE_CREAM ? StoneType.ICE_CREAM : stoneType;
+    }
+
+    /// <summary>Stones of the window that no rule tells apart, and one of their cells.</summary>
+    struct Look
+    {
+        public StoneType kind;
+        public StoneEffect effect;
+        public int level;
+        public bool mark;
+        public GameCell example;
+        public int number;
     }
 }

@@ -15,7 +15,8 @@ public partial class StoneGenerator
     {
         if (tryMininumRule && getItemWithUnresolvedMinimum(availableStoneTypes, posX, posY) is { } owed) return owed;
 
-        var total = availableStoneTypes.Sum(item => item.config.percent);
+        var total = 0;
+        foreach (var item in availableStoneTypes) total += item.config.percent;
         return findByRandom(_random.nextStoneRandom(total), availableStoneTypes);
     }
 
@@ -46,13 +47,13 @@ public partial class StoneGenerator
     }
 
     /// <summary>A rule of which the board has fewer stones than it should, by chance if there are several.</summary>
-    public virtual StoneGeneratorItem? getItemWithUnresolvedMinimum(List<StoneGeneratorItem>? originalStonesList, int posX, int posY)
+    public virtual StoneGeneratorItem? getItemWithUnresolvedMinimum(List<StoneGeneratorItem> originalStonesList,
+        int posX, int posY)
     {
-        List<StoneGeneratorItem>? owed = null;
-        for (var i = (originalStonesList?.Count ?? 0) - 1; i >= 0; i--)
-            if (originalStonesList![i].isMinimumUnresolved(posX, posY, checkCamera: true)) (owed ??= []).Add(originalStonesList[i]);
+        var owed = originalStonesList.FindAll(item => item.isMinimumUnresolved(posX, posY, checkCamera: true));
+        if (owed.Count == 0) return null;
 
-        if (owed == null) return null;
+        owed.Reverse();
         ArrayUtils.shuffleArray(owed, _random);
         return owed[^1];
     }

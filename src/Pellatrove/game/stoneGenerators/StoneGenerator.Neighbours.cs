@@ -38,7 +38,10 @@ public partial class StoneGenerator
         _field.selectStones(_canMatchSelector, SelectType.ALL_FIELD, area, stones);
         stones.RemoveAll(stone => stone.posX == skipX && stone.posY == skipY);
         for (var i = 0; i < stones.Count; i++)
-            if (countLike(stones[i], i) == minCount) found.Add(new StoneGeneratorFilterType(stones[i].stoneType, stones[i].level));
+        {
+            var stone = stones[i];
+            if (countLike(stone, i) == minCount) found.Add(new StoneGeneratorFilterType(stone.stoneType, stone.level));
+        }
         return found;
     }
 
@@ -47,7 +50,7 @@ public partial class StoneGenerator
         StoneEffect? effect, bool isMark) =>
         stoneTypes.FindAll(item => item.config.effect == effect && item.config.isMark == isMark);
 
-    /// <summary>The kinds that would make a line or a square at a place. Where a short look finds one, longer ones are spared.</summary>
+    /// <summary>The kinds that would make a line or a square at a place. A short look that finds one spares longer ones.</summary>
     List<StoneGeneratorFilterType> findMatching(int x, int y)
     {
         var found = new List<StoneGeneratorFilterType>();

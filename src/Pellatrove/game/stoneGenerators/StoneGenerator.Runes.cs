@@ -17,7 +17,7 @@ public partial class StoneGenerator
         return cell.isTeleportIn() || (isColumnFull(cell) && !isOpenAside(cell));
     }
 
-    public virtual bool checkHasRune(List<StoneGeneratorItem> items) => items.Exists(RUNES.check);
+    public virtual bool checkHasRune(List<StoneGeneratorItem> items) => items.Exists(item => item.config.stoneType.rune);
 
     /// <summary>Whether the stone from which a cell is fed can move.</summary>
     public virtual bool isSourceMovable(GameCell cell)

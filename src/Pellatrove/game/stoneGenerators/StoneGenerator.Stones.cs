@@ -28,7 +28,8 @@ public partial class StoneGenerator
         var item = findOwed(available, posX, posY) ?? drawFalling(group, available);
         if (item == null && ignoreAllRestrictions)
         {
-            Cc.error(string.Create(CultureInfo.InvariantCulture, $"[StoneGenerator] Error! Nothing to fall from point ({posX},{posY}) even without restrictions. Gonna trow a random item"));
+            var point = string.Create(CultureInfo.InvariantCulture, $"({posX},{posY})");
+            Cc.error($"[StoneGenerator] Error! Nothing to fall from point {point} even without restrictions. Gonna trow a random item");
             return nextFallStoneRandom(posX, posY);
         }
 
@@ -55,8 +56,9 @@ public partial class StoneGenerator
         if (items.Count == 0)
         {
             items = group.getAvailableStoneTypesForStart(onlyRegulars, null, posX, posY);
+            var effect = currentEffect?.name ?? "null";
             Cc.error(string.Create(CultureInfo.InvariantCulture,
-                $"Generate start stone fail stoneTypes length = 0, posX={posX}, posY={posY}, currentEffect={currentEffect?.name ?? "null"}"));
+                $"Generate start stone fail stoneTypes length = 0, posX={posX}, posY={posY}, currentEffect={effect}"));
         }
 
         var isUnique = _random.nextInt(100) <= _uniqueStonePercent;
@@ -119,10 +121,15 @@ public partial class StoneGenerator
     /// <summary>A rule of which the board has too few stones, if its stone would not match here.</summary>
     StoneGeneratorItem? findOwed(List<StoneGeneratorItem> available, int posX, int posY)
     {
-        // The look at the neighbours is the dear part, and few rules have a minimum.
-        if (!available.Exists(item => item.isMinimumUnresolved(posX, posY, checkCamera: true))) return null;
-        return getItemWithUnresolvedMinimum(
-            filterStoneTypesByNeighbours(posX, posY, available, isUnique: false), posX, posY);
+        foreach (var item in available)
+        {
+            if (!item.isMinimumUnresolved(posX, posY, checkCamera: true)) continue;
+
+            // Only now, because looking at all neighbours takes long, and few rules have a minimum.
+            var fitting = filterStoneTypesByNeighbours(posX, posY, available, isUnique: false);
+            return getItemWithUnresolvedMinimum(fitting, posX, posY);
+        }
+        return null;
     }
 
     /// <summary>Rules whose period has passed go before all others.</summary>

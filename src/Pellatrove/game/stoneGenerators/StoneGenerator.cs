@@ -144,8 +144,9 @@ public partial class StoneGenerator : IStoneGenerator
     {
         if (camera == null || _stoneItemsCommonForCameras.Count == 0 || !_field.activeArea.contains(posX, posY))
             return _stoneItemsCommon;
-        return _stoneItemsCommonForCameras.Find(entry => entry.cameraPosX == camera.posX && entry.cameraPosY == camera.posY)?.group
-            ?? _stoneItemsCommon;
+        var found = _stoneItemsCommonForCameras
+            .Find(entry => entry.cameraPosX == camera.posX && entry.cameraPosY == camera.posY);
+        return found?.group ?? _stoneItemsCommon;
     }
 
     /// <summary>The group that fills a cell when the level starts.</summary>
@@ -211,7 +212,8 @@ public partial class StoneGenerator : IStoneGenerator
 
     StoneGeneratorGroup newGroup(string id) => new(id, _counter, _stonesCounter);
 
-    static List<ParsedStoneDataSource> rules(BalanceDataSource balance) => [.. balance.stones.children, .. balance.runes.children];
+    static List<ParsedStoneDataSource> rules(BalanceDataSource balance) =>
+        [.. balance.stones.children, .. balance.runes.children];
 
     static StoneGeneratorGroup home(StoneGeneratorGroup group, StoneGeneratorItemConfig config)
     {

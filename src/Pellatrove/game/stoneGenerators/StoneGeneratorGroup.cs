@@ -75,9 +75,12 @@ public class StoneGeneratorGroup(string groupID, LevelCounter levelCounter, Ston
     {
         if (ignoreAllRestrictions) return [.. stoneGeneratorItems];
 
-        var available = select(item => item.isAvailableForFall(allowRunes, posX, posY));
-        if (_lastChosenStoneItem is { } last && !isNotTooOftenGenerated(last) && available.Exists(item => item != last && isReady(item)))
-            available.Remove(last);
+        stoneCounter.forgetWindow();
+        var available = new List<StoneGeneratorItem>(stoneGeneratorItems.Count);
+        foreach (var item in stoneGeneratorItems)
+            if (item.isAvailableForFall(allowRunes, posX, posY)) available.Add(item);
+        if (_lastChosenStoneItem is { } last && !isNotTooOftenGenerated(last)
+            && available.Exists(item => item != last && isReady(item))) available.Remove(last);
         return available;
     }
 
@@ -173,5 +176,6 @@ public class StoneGeneratorGroup(string groupID, LevelCounter levelCounter, Ston
         return stoneGeneratorItems.FindAll(condition);
     }
 
-    static bool isReady(StoneGeneratorItem item) => !item.isPeriodical(onlyDropReady: false) || item.isPeriodical(onlyDropReady: true);
+    static bool isReady(StoneGeneratorItem item) =>
+        !item.isPeriodical(onlyDropReady: false) || item.isPeriodical(onlyDropReady: true);
 }

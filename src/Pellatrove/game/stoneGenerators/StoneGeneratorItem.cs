@@ -127,7 +127,8 @@ public class StoneGeneratorItem
         if (onlyRegulars && !_config.stoneType.regular) return false;
         if (currentEffect != null && currentEffect != StoneEffect.NONE
             && _config.effect != null && _config.effect != currentEffect) return false;
-        return _config is { onStart: true, isPeriod: false } && checkCountOnField(checkCamera: true, posX, posY) && isLeftInLevel();
+        return _config is { onStart: true, isPeriod: false } && isLeftInLevel()
+            && checkCountOnField(checkCamera: true, posX, posY);
     }
 
     public virtual bool isAvailableForFall(bool allowRunes, int posX, int posY) =>
@@ -167,7 +168,7 @@ public class StoneGeneratorItem
         return stone;
     }
 
-    /// <summary>A stone of each random colour that is shown beside a drop arrow; none when the rule has no random colours.</summary>
+    /// <summary>The random colours that are shown beside a drop arrow, as stones; none when the rule has none.</summary>
     public virtual List<GameStone>? createRandomColoredGameStonesForThumbs() =>
         _config.getDisplayableThumbStoneTypes()?.ConvertAll(kind => create(kind, _config.effect));
 
@@ -202,7 +203,8 @@ public class StoneGeneratorItem
     }
 
     public virtual bool checkStoneFit(GameStone stone) =>
-        stone.mark == _config.isMark && stone.getLevel() == _config.level && isKindFit(stone.stoneType) && isEffectFit(stone.effect);
+        stone.mark == _config.isMark && stone.getLevel() == _config.level
+        && isKindFit(stone.stoneType) && isEffectFit(stone.effect);
 
     bool isKindFit(StoneType kind) =>
         kind == _config.stoneType || (_config.isRandomStoneTypes && _config.randomStoneTypes.Contains(kind));
@@ -211,7 +213,7 @@ public class StoneGeneratorItem
         effect == (_config.effect ?? StoneEffect.NONE)
         || (_config.isRandomStoneEffect && _config.randomStoneEffects.Contains(effect));
 
-    /// <summary>Effects take the place of the level. A rule with neither takes stones of its level whatever their effect.</summary>
+    /// <summary>Only rules with random colours or effects look at effects, and these not at levels.</summary>
     static IEnumerable<IStoneSelector> conditions(StoneGeneratorItemConfig config)
     {
         List<StoneType> kinds = config.isRandomStoneTypes ? config.randomStoneTypes : [config.stoneType];

@@ -187,9 +187,11 @@ public class StoneGeneratorItemConfig
         return _typeAndEffectsPairs = kinds.ToDictionary(kind => kind, _ => effects);
     }
 
-    /// <summary>Keeps the decks as they are; the answer puts them back.</summary>
-    public Action keepDecks()
+    /// <summary>Keeps the decks, if there are any, as they are; the answer puts them back.</summary>
+    public Action? keepDecks()
     {
+        if (!isRandomStoneTypes && !isRandomStoneEffect) return null;
+
         var (nextKind, nextEffect) = (stoneType, effect);
         List<StoneType> kinds = [.. _currentRandomStoneTypes];
         List<StoneEffect> effects = [.. randomStoneEffects];
