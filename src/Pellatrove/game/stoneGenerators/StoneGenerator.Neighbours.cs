@@ -50,7 +50,7 @@ public partial class StoneGenerator
         StoneEffect? effect, bool isMark) =>
         stoneTypes.FindAll(item => item.config.effect == effect && item.config.isMark == isMark);
 
-    /// <summary>The kinds that would make a line or a square at a place. A short look that finds one spares longer ones.</summary>
+    /// <summary>The kinds that would make a line or a square at a place. A short look that finds one spares others.</summary>
     List<StoneGeneratorFilterType> findMatching(int x, int y)
     {
         var found = new List<StoneGeneratorFilterType>();

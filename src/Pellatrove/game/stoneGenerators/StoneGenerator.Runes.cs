@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 
 namespace pellatrove.game.stoneGenerators;
@@ -91,13 +92,9 @@ public partial class StoneGenerator
     /// <summary>Whether a stone could slide from a cell into an empty one that nothing else fills.</summary>
     bool isOpenAside(GameCell cell)
     {
-        var fall = cell.fallDirection;
-        foreach (var side in Direction.DIAGONAL)
-        {
-            if (side.x * fall.x + side.y * fall.y <= 0) continue;
+        foreach (var side in StepStonePathFinder.FALL_DIRECTIONS_SECONDARY[cell.fallDirection])
             if (_field.getCell(cell.posX + side.x, cell.posY + side.y) is { } beside
                 && checkEmpty.check(beside) && !isSourceMovable(beside)) return true;
-        }
         return false;
     }
 

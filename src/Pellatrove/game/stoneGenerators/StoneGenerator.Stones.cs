@@ -29,7 +29,8 @@ public partial class StoneGenerator
         if (item == null && ignoreAllRestrictions)
         {
             var point = string.Create(CultureInfo.InvariantCulture, $"({posX},{posY})");
-            Cc.error($"[StoneGenerator] Error! Nothing to fall from point {point} even without restrictions. Gonna trow a random item");
+            Cc.error($"[StoneGenerator] Error! Nothing to fall from point {point} even without restrictions. "
+                + "Gonna trow a random item");
             return nextFallStoneRandom(posX, posY);
         }
 
