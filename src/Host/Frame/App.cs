@@ -44,6 +44,7 @@ public static class App
     internal static void TellPaused(bool on)
     {
         Guard(() => Paused?.Invoke(on));
+        Host.Sound.Paused = on;
         Host.Settings.Flush();
     }
 

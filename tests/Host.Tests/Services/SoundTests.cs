@@ -39,6 +39,13 @@ public class SoundTests : IDisposable
             Assert.True(Wait.Until(() => Output().Count(static s => Near(s, 4000)) > 10000));
             Assert.Contains(Output(), static s => Near(s, 4000 + 1000 + 500));
 
+            sound.Paused = true;
+            var paused = Output().Length;
+            Assert.True(Wait.Until(() => Output().Length > paused + 20000));
+            Assert.Equal(0, Output()[^1]);
+            sound.Paused = false;
+            Assert.True(Wait.Until(() => Near(Output()[^1], 4000)));
+
             sound.StopAll();
             var stopped = Output().Length;
             Assert.True(Wait.Until(() => Output().Length > stopped + 20000));

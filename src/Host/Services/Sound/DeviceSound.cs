@@ -25,6 +25,17 @@ public sealed unsafe class DeviceSound : ISound
         return new SilentSound();
     }
 
+    public bool Paused
+    {
+        set
+        {
+            if (value)
+                SDL3.SDL_PauseAudioDevice(_device);
+            else
+                SDL3.SDL_ResumeAudioDevice(_device);
+        }
+    }
+
     public IChannel NewChannel()
     {
         var channel = new DeviceChannel(_device);

@@ -6,6 +6,7 @@ namespace Platform;
 public sealed class SilentSound : ISound
 {
     public List<SilentChannel> Channels { get; } = [];
+    public bool Paused { get; set; }
 
     public IChannel NewChannel()
     {
