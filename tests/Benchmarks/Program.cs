@@ -16,6 +16,7 @@ static class Program
         ("commands", Commands.Run),
         ("board", Board.Run),
         ("quads", Quads.Run),
+        ("moves", Moves.Run),
     ];
 
     static void Main(string[] args)

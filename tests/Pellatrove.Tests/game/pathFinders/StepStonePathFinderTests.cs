@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using pellatrove.game.stoneGenerators;
 using pellatrove.graphics;
@@ -123,6 +124,27 @@ public class StepStonePathFinderTests
         foreach (var stone in moved) stone.movePath.Clear();
         Assert.Empty(fall(level));
         Assert.All(moved, stone => Assert.False(stone.isNew));
+    }
+
+    [Theory]
+    [InlineData(1, "red 0.3, blue 0.3, green 0.4", ".\n.\n.\n.", "R\nR\nB\nB")]
+    // Without moves left the first five stones come in the colour below them.
+    [InlineData(0, "red 0.5, blue 0.5", ".\n.\n.\n.\n.\n.\nB", "R\nB\nB\nB\nB\nB\nB")]
+    public void Board_fills_by_the_rules_of_the_level(int moves, string rules, string board, string expected)
+    {
+        var source = new FieldBuilderDO();
+        source.balanceData.stones.weighted = true;
+        source.balanceData.stones.random = 25;
+        foreach (var rule in rules.Split(", "))
+            source.balanceData.stones.children.Add(new()
+            {
+                type = StoneType.getStoneType(rule.Split(' ')[0]),
+                percent = double.Parse(rule.Split(' ')[1], CultureInfo.InvariantCulture),
+            });
+        var level = new TestLevel(board + "\n0,0 dropArrow 1", source);
+        level.get<LevelCounter>().setCounterValue(LevelCounter.HAS_MOVES, moves);
+        fall(level);
+        Assert.Equal(expected, level.picture);
     }
 
     static List<GameStone> fall(TestLevel level)
