@@ -7,18 +7,22 @@ public partial class StepStonePathFinder
 {
     static readonly CellCondition SPAWN_CELLS = new(cell => CellDropArrowType.hasDropArrow(cell.dropData));
 
+    int _width;
+    int _height;
+
     void readBoard()
     {
-        var (width, height) = (_field.width, _field.height);
-        if (_cells.Length != width * height)
+        (_width, _height) = (_field.width, _field.height);
+        if (_cells.Length != _width * _height)
         {
-            _cells = new FallCell[width * height];
+            _cells = new FallCell[_width * _height];
             for (var i = 0; i < _cells.Length; i++) _cells[i] = new FallCell();
         }
 
         _searches = 0;
         var window = _field.activeArea;
-        for (var i = 0; i < _cells.Length; i++) _cells[i].read(_field.getCell(i / height, i % height)!, window);
+        for (var x = 0; x < _width; x++)
+            for (var y = 0; y < _height; y++) at(x, y)!.read(_field.getCell(x, y)!, window);
         foreach (var cell in _cells)
         {
             connect(cell);
@@ -48,12 +52,12 @@ public partial class StepStonePathFinder
                 ? at(cell.posX + jump.x, cell.posY + jump.y)
                 : null;
         }
-        if (ClinchData.blocked(cell.clinchId, direction)) return null;
+        if (cell.isClinch && ClinchData.blocked(cell.clinchId, direction)) return null;
 
         var next = at(cell.posX + direction.x, cell.posY + direction.y);
         return next != null && !Direction.isOpposite(cell.fallDirection, next.cell.fallDirection) ? next : null;
     }
 
     FallCell? at(int x, int y) =>
-        (uint)x < (uint)_field.width && (uint)y < (uint)_field.height ? _cells[x * _field.height + y] : null;
+        (uint)x < (uint)_width && (uint)y < (uint)_height ? _cells[x * _height + y] : null;
 }
