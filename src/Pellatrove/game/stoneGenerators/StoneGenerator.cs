@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
@@ -37,6 +38,9 @@ public partial class StoneGenerator : IStoneGenerator
     /// <summary>The same groups in the order in which they were made.</summary>
     protected readonly List<StoneGeneratorGroup> _stoneItemsSpecialArr = [];
 
+    /// <summary>In the order in which they are asked whose a stone is.</summary>
+    List<StoneGeneratorGroup> _allGroups;
+
     /// <summary>Rules are drawn by their weight.</summary>
     protected bool _weighted;
 
@@ -50,7 +54,7 @@ public partial class StoneGenerator : IStoneGenerator
     [AfterInjection]
     public void prepare()
     {
-        _stoneItemsCommon = newGroup(StoneGeneratorGroup.GROUP_COMMON);
+        _allGroups = [_stoneItemsCommon = newGroup(StoneGeneratorGroup.GROUP_COMMON)];
         _random.hintModeStarted += keepDecks;
         _random.hintModeStopped += restoreDecks;
     }
@@ -68,6 +72,7 @@ public partial class StoneGenerator : IStoneGenerator
         commonDropInit();
         specialDropInit();
         cameraDropInit();
+        _allGroups = [_stoneItemsCommon, .. _stoneItemsSpecialArr, .. _stoneItemsCommonForCameras.Select(entry => entry.group)];
         addPercentsEase();
         _uniqueStonePercent = _builderDo.uniqueStonePercent;
     }
@@ -169,7 +174,7 @@ public partial class StoneGenerator : IStoneGenerator
     public virtual void increaseAvailableCounters(GameStone stone)
     {
         if (stone.stoneType == StoneType.EMPTY) return;
-        foreach (var group in allGroups())
+        foreach (var group in _allGroups)
             if (group.increaseAvailableCounters(stone)) return;
     }
 
@@ -177,7 +182,7 @@ public partial class StoneGenerator : IStoneGenerator
     public virtual void decreaseAvailableCounters(GameStone stone)
     {
         if (stone.stoneType == StoneType.EMPTY) return;
-        foreach (var group in allGroups())
+        foreach (var group in _allGroups)
             if (group.decreaseAvailableCounters(stone)) return;
     }
 
@@ -185,7 +190,7 @@ public partial class StoneGenerator : IStoneGenerator
     public virtual void updateCollectPeriod(GameStone stone)
     {
         if (stone.stoneType == StoneType.EMPTY) return;
-        foreach (var group in allGroups())
+        foreach (var group in _allGroups)
             if (group.updateCollectPeriod(stone)) return;
     }
 
@@ -201,7 +206,7 @@ public partial class StoneGenerator : IStoneGenerator
 
     public virtual void setBalance()
     {
-        foreach (var group in allGroups()) group.resetLevelSessionAvailable();
+        foreach (var group in _allGroups) group.resetLevelSessionAvailable();
     }
 
     public virtual void reset() => setBalance();
@@ -210,7 +215,7 @@ public partial class StoneGenerator : IStoneGenerator
     {
     }
 
-    StoneGeneratorGroup newGroup(string id) => new(id, _counter, _stonesCounter);
+    StoneGeneratorGroup newGroup(string id) => new(id, _stonesCounter);
 
     static List<ParsedStoneDataSource> rules(BalanceDataSource balance) =>
         [.. balance.stones.children, .. balance.runes.children];
@@ -226,18 +231,11 @@ public partial class StoneGenerator : IStoneGenerator
     bool isInWindow(StoneGeneratorGroupsForCameras entry, int posX, int posY) =>
         _cameraController.checkInsideCamera(posX, posY, entry.cameraPosX, entry.cameraPosY);
 
-    IEnumerable<StoneGeneratorGroup> allGroups()
-    {
-        yield return _stoneItemsCommon;
-        foreach (var group in _stoneItemsSpecialArr) yield return group;
-        foreach (var entry in _stoneItemsCommonForCameras) yield return entry.group;
-    }
-
     void keepDecks()
     {
         var createdSwipes = CategoryLevels.createdSwipesCount;
         _restoreDecks = () => CategoryLevels.createdSwipesCount = createdSwipes;
-        foreach (var group in allGroups()) _restoreDecks += group.keepDecks();
+        foreach (var group in _allGroups) _restoreDecks += group.keepDecks();
     }
 
     void restoreDecks()

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 namespace pellatrove.game.stoneGenerators;
 
 /// <summary>The drop rules of one part of the board, in their order, with those of a sort in groups of their own.</summary>
-public class StoneGeneratorGroup(string groupID, LevelCounter levelCounter, StoneCounter stoneCounter)
+public class StoneGeneratorGroup(string groupID, StoneCounter stoneCounter)
 {
     /// <summary>No rule drops more often than this in a row while another one may.</summary>
     public const int STONE_ITEM_INAROW_LIMIT = 5;
@@ -44,7 +44,7 @@ public class StoneGeneratorGroup(string groupID, LevelCounter levelCounter, Ston
     public virtual StoneGeneratorGroup getSubGroup(string name)
     {
         if (!_subGroups.TryGetValue(name, out var group))
-            _subGroups[name] = group = new StoneGeneratorGroup(name, levelCounter, stoneCounter);
+            _subGroups[name] = group = new StoneGeneratorGroup(name, stoneCounter);
         return group;
     }
 

@@ -6,7 +6,7 @@ namespace pellatrove.game.stoneGenerators;
 public class StoneGeneratorGroupTests
 {
     [Fact]
-    public void exploded_stones_count_towards_the_number_of_a_level_and_replaced_ones_do_not()
+    public void Exploded_stones_count_towards_the_number_of_a_level_and_replaced_ones_do_not()
     {
         var level = new TestLevel(".", Drops.source(new ParsedStoneDataSource { type = StoneType.RED, count = 3 }));
 
@@ -30,7 +30,7 @@ public class StoneGeneratorGroupTests
     [InlineData("RGRGGGG", true, null, "empty")]
     [InlineData("GGRRGGG", false, "effect_horizontal", "empty")]
     [InlineData("GGRRGGG", true, "effect_horizontal", "red")]
-    public void a_full_window_or_board_takes_no_more(string board, bool isWholeBoard, string? effect, string next)
+    public void A_full_window_or_board_takes_no_more(string board, bool isWholeBoard, string? effect, string next)
     {
         var level = new TestLevel(board, Drops.source(new ParsedStoneDataSource
         {
@@ -46,7 +46,7 @@ public class StoneGeneratorGroupTests
     }
 
     [Fact]
-    public void limits_of_a_camera_go_before_those_of_the_rule()
+    public void Limits_of_a_camera_go_before_those_of_the_rule()
     {
         var level = new TestLevel("GRR", Drops.source(new ParsedStoneDataSource
         {
@@ -61,7 +61,7 @@ public class StoneGeneratorGroupTests
     }
 
     [Fact]
-    public void a_periodical_rule_goes_first_when_its_moves_have_passed()
+    public void A_periodical_rule_goes_first_when_its_moves_have_passed()
     {
         var level = new TestLevel("....", Drops.source(
             new ParsedStoneDataSource { type = StoneType.RED },
@@ -84,7 +84,7 @@ public class StoneGeneratorGroupTests
     [Theory]
     [InlineData(0, "red red red red red blue red")]
     [InlineData(9, "red red red red red red red")]
-    public void a_rule_drops_five_times_in_a_row_at_most_unless_no_other_may(int period, string stones)
+    public void A_rule_drops_five_times_in_a_row_at_most_unless_no_other_may(int period, string stones)
     {
         var source = Drops.source(
             new ParsedStoneDataSource { type = StoneType.RED },
@@ -96,7 +96,7 @@ public class StoneGeneratorGroupTests
     }
 
     [Fact]
-    public void a_rule_of_which_there_are_too_few_goes_first_where_it_does_not_match()
+    public void A_rule_of_which_there_are_too_few_goes_first_where_it_does_not_match()
     {
         var level = new TestLevel("""
             ..P

@@ -15,18 +15,18 @@ public class StoneGeneratorItemConfigTests
     [InlineData("super", null, "", "available_super_effect_super")]
     [InlineData("random_type", null, "red;blue,0", "available_blue_red_")]
     [InlineData("random_type", null, "", "available_random_type")]
-    public void rules_for_the_same_stones_share_a_count(string kind, string? effect, string colours, string key) =>
+    public void Rules_for_the_same_stones_share_a_count(string kind, string? effect, string colours, string key) =>
         Assert.Equal(key, config(kind, effect, colours).getLevelCountAvailableKey());
 
     [Theory]
     [InlineData(0.29, 28)]
     [InlineData(0.3, 30)]
     [InlineData(1, 100)]
-    public void weights_are_cut_to_whole_percents(double percent, int weight) =>
+    public void Weights_are_cut_to_whole_percents(double percent, int weight) =>
         Assert.Equal(weight, new StoneGeneratorItemConfig(new ParsedStoneDataSource { percent = percent }, random()).percent);
 
     [Fact]
-    public void bombs_come_armed_and_marks_without_an_effect()
+    public void Bombs_come_armed_and_marks_without_an_effect()
     {
         Assert.Equal(2, config("red", "effect_bomb").level);
 
@@ -35,7 +35,7 @@ public class StoneGeneratorItemConfigTests
     }
 
     [Fact]
-    public void every_colour_comes_once_a_round()
+    public void Every_colour_comes_once_a_round()
     {
         var rule = config("random_type", null, "red;green,0;blue");
 

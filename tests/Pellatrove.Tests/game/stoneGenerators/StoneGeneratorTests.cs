@@ -13,7 +13,7 @@ public class StoneGeneratorTests
     static readonly ParsedStoneDataSource CLAW = new() { type = StoneType.RUNE_CLAW };
 
     [Fact]
-    public void weights_and_the_seed_of_the_stones_decide_what_falls()
+    public void Weights_and_the_seed_of_the_stones_decide_what_falls()
     {
         var source = Drops.source(
             new ParsedStoneDataSource { type = StoneType.RED, percent = 0.3 },
@@ -30,7 +30,7 @@ public class StoneGeneratorTests
     [InlineData(30, "green")]
     [InlineData(31, "blue")]
     [InlineData(99, "blue")]
-    public void a_drawn_number_falls_to_the_rule_up_to_which_the_weights_reach_it(int number, string kind)
+    public void A_drawn_number_falls_to_the_rule_up_to_which_the_weights_reach_it(int number, string kind)
     {
         var generator = new TestLevel(".", Drops.source(
             new ParsedStoneDataSource { type = StoneType.RED, percent = 0 },
@@ -41,7 +41,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void analysis_leaves_no_trace_in_what_falls()
+    public void Analysis_leaves_no_trace_in_what_falls()
     {
         var level = new TestLevel(".", Drops.source(
             new ParsedStoneDataSource { type = StoneType.RANDOM, rndColors = "red;green;blue", onStart = true }));
@@ -66,7 +66,7 @@ public class StoneGeneratorTests
     [InlineData("...../...../...G./...G./.....", false, true, "red blue")]
     [InlineData("...../.R.../...../...G./B....", true, false, "blue")]
     [InlineData("...../.R.B./RR.../...G./.....", true, false, "green blue")]
-    public void new_stones_avoid_matches(string board, bool isUnique, bool hasSquares, string allowed)
+    public void New_stones_avoid_matches(string board, bool isUnique, bool hasSquares, string allowed)
     {
         var generator = hasSquares ? new SquareGenerator() : new StoneGenerator();
         var level = new TestLevel(board.Replace('/', '\n'), Drops.source(RED, GREEN, BLUE), generator);
@@ -77,7 +77,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void a_cell_with_rules_of_its_own_goes_by_them_and_asking_leaves_others_as_they_are()
+    public void A_cell_with_rules_of_its_own_goes_by_them_and_asking_leaves_others_as_they_are()
     {
         var source = Drops.source(RED);
         source.balanceData.specialArrows["arrow_1_0"] = new BalanceDataSource { stones = Drops.stones(BLUE) };
@@ -100,7 +100,7 @@ public class StoneGeneratorTests
     [InlineData("R#R/RRR/R.R", false)]
     [InlineData("R#R/R#R/R#R", true)]
     [InlineData("RTR/RRR/R.R\nT teleportIn 1", true)]
-    public void runes_wait_until_nothing_is_empty_below(string board, bool isAllowed)
+    public void Runes_wait_until_nothing_is_empty_below(string board, bool isAllowed)
     {
         var level = new TestLevel(board.Replace('/', '\n'), Drops.source(CLAW));
 
@@ -108,7 +108,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void holes_that_feed_each_other_feed_no_stone()
+    public void Holes_that_feed_each_other_feed_no_stone()
     {
         var level = new TestLevel("##\n##");
         level.table.getCell(0, 0)!.setDirection(Direction.RIGHT);
@@ -120,7 +120,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void questions_use_up_no_runes()
+    public void Questions_use_up_no_runes()
     {
         var source = Drops.source(RED);
         source.balanceData.runes = Drops.runes(CLAW);
@@ -138,7 +138,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void shuffled_stones_get_a_colour_or_else_keep_their_kind()
+    public void Shuffled_stones_get_a_colour_or_else_keep_their_kind()
     {
         var random = new ParsedStoneDataSource { type = StoneType.RANDOM, rndColors = "red" };
 
@@ -152,7 +152,7 @@ public class StoneGeneratorTests
     [InlineData(9, true, 1, "high", 6, 30)]
     [InlineData(0, true, 1, "medium", 3, 20)]
     [InlineData(0, true, 5, "high", 6, 80)]
-    public void losses_and_boosters_make_a_level_easier(int loseStreak, bool isSimpler, int byBoosters, string key, int r, int c1)
+    public void Losses_and_boosters_make_a_level_easier(int loseStreak, bool isSimpler, int byBoosters, string key, int r, int c1)
     {
         var generator = new TestLevel(".").get<StoneGenerator>();
         EaseData[] eases = [ease("high", 6, 30), ease("low", 0, 10), ease("medium", 3, 20)];
@@ -166,7 +166,7 @@ public class StoneGeneratorTests
     [InlineData(0, "blue", "any", 100, 50, 150)]
     [InlineData(3, "blue", "green", 100, 100, 100)]
     [InlineData(1, "blue", "green", 100, 50, 150)]
-    public void favoured_colours_change_their_weights_unless_the_level_starts_with_unique_stones(int sm, string first,
+    public void Favoured_colours_change_their_weights_unless_the_level_starts_with_unique_stones(int sm, string first,
         string second, int red, int green, int blue)
     {
         var source = Drops.source(GREEN, BLUE, new ParsedStoneDataSource { type = StoneType.GLASS });
@@ -178,7 +178,7 @@ public class StoneGeneratorTests
     }
 
     [Fact]
-    public void rules_for_the_end_join_in_once()
+    public void Rules_for_the_end_join_in_once()
     {
         var level = new TestLevel(".", Drops.source(
             RED, new ParsedStoneDataSource { type = StoneType.GLASS, bonusStateOnly = true }));
