@@ -7,6 +7,9 @@ namespace Platform;
 /// <summary>A picture that paints can show. Its pixels live with the drawing device; without one only its size is kept.</summary>
 public sealed class Picture
 {
+    /// <summary>Graphics cards take no more, and a damaged file may claim any size.</summary>
+    const int MaxSide = 16384;
+
     readonly IDrawDevice _device = Renderer.Device;
     readonly PictureFormat _format;
 
@@ -44,34 +47,22 @@ public sealed class Picture
     }
 
     /// <summary>Decodes a PNG or JPEG. When that fails, the picture is a small placeholder and a warning is logged.</summary>
-    public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture)
+    /// <param name="name">The file's, which the picture takes.</param>
+    public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture, string name = "")
     {
         using var bitmap = Decode(file);
-        if (bitmap == null)
-        {
-            Host.Log.Write(LogKind.Warning, $"A picture of {file.Length} bytes can't be decoded; a placeholder stands in for it.");
-            picture = FromPixels(2, 2, [Rgba8.White, Rgba8.White, Rgba8.White, Rgba8.White]);
-            return false;
-        }
-        picture = new Picture(bitmap.Width, bitmap.Height, PictureFormat.Colour, UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes));
-        return true;
+        picture = bitmap == null ? Placeholder(name) : FromRows(bitmap.Width, bitmap.Height, TurnOver(bitmap), name);
+        return bitmap != null;
     }
 
     /// <summary>Decodes on any thread. The step it gives back makes the picture and belongs to the main thread.</summary>
-    internal static Func<Picture> Prepare(byte[] file)
+    internal static Func<Picture> Prepare(byte[] file, string name)
     {
         using var bitmap = Decode(file);
         if (bitmap == null)
-        {
-            return () =>
-            {
-                TryDecode(file, out var placeholder);
-                return placeholder;
-            };
-        }
-        var (width, height) = (bitmap.Width, bitmap.Height);
-        var rows = UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes);
-        return () => new Picture(width, height, PictureFormat.Colour, rows);
+            return () => Placeholder(name);
+        var (width, height, rows) = (bitmap.Width, bitmap.Height, TurnOver(bitmap));
+        return () => FromRows(width, height, rows, name);
     }
 
     /// <summary>Takes compressed blocks; <paramref name="blocks"/> may be longer than the picture needs.</summary>
@@ -125,11 +116,22 @@ public sealed class Picture
 
     byte[] Encode(Rgba8[] pixels, SKEncodedImageFormat format, int quality) => Encode(Width, Height, pixels, format, quality);
 
+    static Picture FromRows(int width, int height, byte[] rowsFromBottom, string name) =>
+        new(width, height, PictureFormat.Colour, rowsFromBottom) { Name = name };
+
+    static Picture Placeholder(string name)
+    {
+        Host.Log.Write(LogKind.Warning, $"The picture \"{name}\" can't be decoded; a placeholder stands in for it.");
+        var picture = FromPixels(2, 2, [Rgba8.White, Rgba8.White, Rgba8.White, Rgba8.White]);
+        picture.Name = name;
+        return picture;
+    }
+
     static SKBitmap? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null)
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > MaxSide)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var bitmap = new SKBitmap(info);
@@ -138,6 +140,8 @@ public sealed class Picture
         bitmap.Dispose();
         return null;
     }
+
+    static byte[] TurnOver(SKBitmap bitmap) => UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes);
 
     static byte[] UpsideDown(ReadOnlySpan<byte> rows, int rowLength)
     {

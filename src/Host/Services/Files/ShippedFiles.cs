@@ -28,7 +28,7 @@ public class ShippedFiles : IShippedFiles
 
     public string? Text(string path) => Bytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd() : null;
 
-    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Named(path, Platform.Picture.Prepare(bytes)) : null;
+    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Platform.Picture.Prepare(bytes, path)() : null;
 
     public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
 
@@ -47,21 +47,11 @@ public class ShippedFiles : IShippedFiles
         _ => Kind.Data,
     };
 
-    static Picture Named(string path, Func<Picture> make)
-    {
-        var picture = make();
-        picture.Name = path;
-        return picture;
-    }
-
     /// <summary>Does on any thread what takes long. The step it gives back belongs to the main thread.</summary>
     Func<object?> Prepare(string path)
     {
         if (Read(path, Kind.Picture) is { } picture)
-        {
-            var make = Platform.Picture.Prepare(picture);
-            return () => Named(path, make);
-        }
+            return Platform.Picture.Prepare(picture, path);
         if (Read(path, Kind.Sound) is { } sound)
             return () => Clip.Read(sound);
         var data = Bytes(path);
