@@ -17,6 +17,7 @@ static class Program
         ("board", Board.Run),
         ("quads", Quads.Run),
         ("moves", Moves.Run),
+        ("sprites", Sprites.Run),
     ];
 
     static void Main(string[] args)

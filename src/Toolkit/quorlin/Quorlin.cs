@@ -48,8 +48,16 @@ public class Quorlin : EventDispatcher
     public Juggler juggler { get; }
     public Rectangle? viewPort { get; set; }
 
+    public bool isAtfSupported => Picture.Dxt5Works;
+
     /// <summary>Does all redraws that were asked for now instead of at the frame's end.</summary>
     public void render() => stage.onLateUpdate();
+
+    [NotBuiltYet]
+    public void showStatsAt(string hAlign = "left", string vAlign = "top", float scale = -1) { }
+
+    [NotBuiltYet]
+    public void resetDynamicFont() { }
 
     /// <summary>Removes everything displayed, so that another display list can be made.</summary>
     public void dispose()
@@ -58,6 +66,9 @@ public class Quorlin : EventDispatcher
             return;
         _disposed = true;
         stage.dispose();
+        foreach (var texture in ALL_TEXTURES)
+            texture.dispose();
+        ALL_TEXTURES.Clear();
         current = null;
     }
 }

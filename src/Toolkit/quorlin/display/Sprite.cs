@@ -72,9 +72,24 @@ public class Sprite : DisplayObjectContainer
 
     public override void draw(DrawList list)
     {
-        if (mSceneNode.Shown)
-            mClipMask?.draw(list);
+        if (!mSceneNode.Shown)
+            return;
+        mClipMask?.draw(list);
         base.draw(list);
+        if (mClipMask != null)
+            restoreOuterClip(list);
+    }
+
+    /// <summary>This sprite's clip lies over the one around it, which what follows still needs.</summary>
+    void restoreOuterClip(DrawList list)
+    {
+        for (var outer = mParent; outer != null; outer = outer.mParent)
+        {
+            if (outer is not Sprite { mClipMask: { } clip })
+                continue;
+            clip.draw(list);
+            return;
+        }
     }
 
     void setClipping(Rectangle area)

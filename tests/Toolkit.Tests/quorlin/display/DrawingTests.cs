@@ -99,9 +99,10 @@ public class DrawingTests : StageTestBase
         Assert.All(["a", "b"], name => Assert.Contains("in mask 1", state(name)));
         Assert.DoesNotContain("mask", state("free"));
 
-        // A clip of its own that ends gives the list's back.
+        // While it has a clip of its own, what follows it still needs the list's.
         inner.clipRect = new Rectangle(0, 0, 10, 10);
         Assert.Contains("in mask 2", state("a"));
+        Assert.Equal("clipRect, clipRect, a, b, clipRect, free", drawn());
         inner.clipRect = null;
         Assert.Contains("in mask 1", state("a"));
 

@@ -1,0 +1,67 @@
+using System;
+using System.Diagnostics;
+using Platform;
+using quorlin;
+using quorlin.display;
+using quorlin.textures;
+
+namespace Benchmarks;
+
+/// <summary>1,000 moving, turning sprites of 10 pictures each, as in the busiest moments of a game.</summary>
+static class Sprites
+{
+    const int Count = 1000;
+    const int Pictures = 10;
+    const int Frames = 300;
+
+    static readonly Sprite[] _sprites = new Sprite[Count];
+
+    public static void Run()
+    {
+        Host.Start(HostMode.OffScreen, 850, 640);
+        Build(new Quorlin(new Sprite()).root);
+        for (var i = 0; i < 120; i++)
+            Frame(i);
+
+        var times = new double[Frames];
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+            times[i] = Frame(i);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+
+        Array.Sort(times);
+        Console.WriteLine(FormattableString.Invariant(
+            $"sprites: {times[Frames / 2]:0.00} ms a frame for {Count} moving sprites of {Pictures} pictures, fastest {times[0]:0.00} ms, {Renderer.DrawCalls} draw calls, {allocated / Frames} bytes allocated a frame"));
+        Host.Reset();
+    }
+
+    /// <summary>Milliseconds from the first sprite's move until the draw call returns.</summary>
+    static double Frame(int frame)
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Count; i++)
+        {
+            var sprite = _sprites[i];
+            sprite.x = (i * 7 + frame) % 850;
+            sprite.y = (i * 13 + frame) % 640;
+            sprite.rotation = (i + frame) * 0.01f;
+        }
+        Renderer.DrawFrame();
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Host.Step();
+        return time;
+    }
+
+    static void Build(DisplayObjectContainer root)
+    {
+        var pixels = new Rgba8[16];
+        Array.Fill(pixels, new Rgba8(255, 200, 100, 220));
+        var texture = QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(Picture.FromPixels(4, 4, pixels)));
+        for (var i = 0; i < Count; i++)
+        {
+            root.addChild(_sprites[i] = new Sprite());
+            for (var j = 0; j < Pictures; j++)
+                _sprites[i].addChild(new Image(texture) { x = j * 3 - 15, y = j % 3, color = (uint)(i * 16000 + j) });
+        }
+    }
+}
