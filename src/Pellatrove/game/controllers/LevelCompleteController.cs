@@ -23,6 +23,9 @@ public class LevelCompleteController
     /// <summary>The first goal, of the player or of the opponent, that counts under this name.</summary>
     public virtual LevelRequirement? getRequirmentByType(string name, bool isPlayer) => null;
 
+    /// <summary>Whether the level has a goal of a type and, if given, of a subtype or for a kind of stone.</summary>
+    public virtual bool hasRequirment(string type, string? subType = null) => false;
+
     /// <summary>Asks anew whether a goal is reached.</summary>
     public virtual bool isRequirementComplete(LevelRequirement requirement) => false;
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace pellatrove.game.controllers;
 
@@ -10,4 +11,11 @@ public class MotionController
     public static Area createArea(int posX, int posY, Direction d) => new(
         Math.Min(posX, posX + d.x), Math.Min(posY, posY + d.y),
         Math.Max(posX, posX + d.x) + 1, Math.Max(posY, posY + d.y) + 1);
+
+    /// <summary>Gives stones that can't take their next step the priority 1, and the others 0.</summary>
+    public virtual void updateBlokedProirity(List<GameStone> stones)
+    {
+        foreach (var stone in stones)
+            stone.priority = 0;
+    }
 }

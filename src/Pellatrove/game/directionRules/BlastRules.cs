@@ -2,10 +2,18 @@ using pellatrove.game.selector;
 
 namespace pellatrove.game.directionRules;
 
-/// <summary>Lets a blast pass a number of swirls and ends it on the last one. It counts: one rule for one scan.</summary>
+/// <summary>Lets a blast pass a number of swirls and ends it on the last one. It counts: restart it for another scan.</summary>
 public class RULE_LINE_SELECTOR(int maxSwirl) : IDirectionRule
 {
+    int _maxSwirl = maxSwirl;
     int _swirlCount;
+
+    public RULE_LINE_SELECTOR restart(int maxSwirl)
+    {
+        _maxSwirl = maxSwirl;
+        _swirlCount = 0;
+        return this;
+    }
 
     public bool check(GameStone? stone, GameStone nextStone, StoneType? stoneType)
     {
@@ -14,7 +22,7 @@ public class RULE_LINE_SELECTOR(int maxSwirl) : IDirectionRule
         if (isSwirl)
             _swirlCount++;
 
-        return stone == null || _swirlCount < maxSwirl || (isSwirl && _swirlCount == maxSwirl);
+        return stone == null || _swirlCount < _maxSwirl || (isSwirl && _swirlCount == _maxSwirl);
     }
 }
 

@@ -10,6 +10,9 @@ public class BossAIController
     /// <summary>The opponent's goals that count stones, by the name of the kind that they count.</summary>
     public virtual Dictionary<string, LevelRequirement> bossStoneCheckers() => [];
 
+    /// <summary>The travelling stones that count for the side whose turn it is; none outside such a fight.</summary>
+    public virtual Dictionary<StoneEffect, bool>? currentMotionEffects() => null;
+
     public virtual void update()
     {
     }
