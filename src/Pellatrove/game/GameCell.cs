@@ -113,11 +113,6 @@ public class GameCell
     /// <summary>No stone passes from here across unused cells below.</summary>
     public bool blockEmptyFall;
 
-    /// <summary>Working values of gravity.</summary>
-    public int pathCost { get; set; }
-    public GameStone? stoneWas;
-    public int waiter;
-
     public bool hasExit { get; set; }
 
     public virtual void setDirection(Direction dirrection) => fallDirection = dirrection;

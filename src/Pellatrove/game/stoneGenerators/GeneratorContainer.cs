@@ -126,10 +126,6 @@ public class GeneratorContainer
 
     public virtual void startBonusState() => _stoneGenerator.startBonusState();
 
-    public virtual void updateBalance() => _stoneGenerator.setBalance();
-
-    public virtual void reset() => _stoneGenerator.reset();
-
     /// <summary>The first booster of an attempt makes the rest of it easier; the others count for the next attempt.</summary>
     public virtual void applyBoosterHandler(Event @event)
     {
