@@ -43,7 +43,7 @@ sealed class Batcher
     {
         var mesh = painter.Mesh;
         var paint = painter.Paint;
-        if (mesh == null || paint == null || paint.Removed || paint.Main is { Removed: true })
+        if (mesh == null || paint is not { IsReady: true })
             return false;
         var colour = painter.Value(paint, ValueName.Color);
         if (colour.W <= 0 && paint.Stencil != Stencil.Write)

@@ -7,8 +7,8 @@ namespace Platform;
 /// <summary>A picture that paints can show. Its pixels live with the drawing device; without one only its size is kept.</summary>
 public sealed class Picture
 {
-    /// <summary>Graphics cards take no more, and a damaged file may claim any size.</summary>
-    const int MaxSide = 16384;
+    /// <summary>Older graphics cards take no more, and a damaged file may claim any size.</summary>
+    const int MaxSide = 8192;
 
     readonly IDrawDevice _device = Renderer.Device;
     readonly PictureFormat _format;

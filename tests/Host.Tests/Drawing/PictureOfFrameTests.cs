@@ -70,6 +70,36 @@ public class PictureOfFrameTests : IDisposable
     }
 
     [Fact]
+    public void StraightPicturesAreMultipliedByTheirAlpha()
+    {
+        // One block, all of it red with alpha 128; more bytes than it needs.
+        Assert.True(Picture.Dxt5Works);
+        byte[] block = [128, 128, 0, 0, 0, 0, 0, 0, 0x00, 0xf8, 0x00, 0xf8, 0, 0, 0, 0, 99, 99];
+        var compressed = new Paint("Quorlin/Sprite") { Main = Picture.FromDxt5(4, 4, block) };
+        Quad.Add(null, "compressed", 0, 0, 20, 20, compressed);
+
+        var split = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [new(255, 0, 0)]) };
+        split.Set("_AlphaTex", Picture.FromPixels(1, 1, [new(0, 0, 0, 128)]));
+        split.Keyword("SPLIT_ALPHA");
+        Quad.Add(null, "split", 20, 0, 20, 20, split);
+
+        using var frame = Frame();
+        AssertColour(new(153, 51, 77), frame, 10, 10);
+        AssertColour(new(153, 51, 77), frame, 30, 10);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no picture")]
+    public void ADamagedFileGivesAPlaceholder(string content)
+    {
+        Assert.False(Picture.TryDecode(System.Text.Encoding.ASCII.GetBytes(content), out var picture));
+        Assert.InRange(picture.Width, 1, 16);
+        Quad.Add(null, "quad", 0, 0, 20, 20, new Paint("Quorlin/Sprite") { Main = picture });
+        using var frame = Frame();
+    }
+
+    [Fact]
     public void MasksCutAndManyPicturesShareADrawCall()
     {
         var mask = new Paint("Quorlin/Mask");
