@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
+using System.Runtime.InteropServices;
 
 namespace Platform;
 
@@ -13,7 +15,7 @@ public sealed class DrawList
 
     internal DrawList() => _filled = _layers[0];
 
-    internal ReadOnlySpan<Layer> FilledLayers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_layers)[.._layerCount];
+    internal ReadOnlySpan<Layer> FilledLayers => CollectionsMarshal.AsSpan(_layers)[.._layerCount];
 
     /// <summary>Adds the painters of a node, then its whole subtree, leaving out what isn't shown.</summary>
     public void AddTree(Node node)
@@ -68,7 +70,7 @@ public sealed class DrawList
         foreach (var layer in FilledLayers)
             all.AddRange(layer.Painters);
         Clear();
-        foreach (var painter in System.Linq.Enumerable.OrderBy(all, static p => (p.Layer, p.Order, p.Paint?.Stencil == Stencil.Write)))
+        foreach (var painter in all.OrderBy(static p => (p.Layer, p.Order, p.Paint?.Stencil == Stencil.Write)))
             _filled.Add(painter);
     }
 
