@@ -10,47 +10,57 @@ namespace ContentBuild;
 static class Program
 {
     const string Usage = """
+        ContentBuild build CONTENT OUTPUT            makes what changed, or says what is wrong
         ContentBuild sound SOURCES OUTPUT [ID...]    writes ID.wav into the folder OUTPUT; without an id, every sound
         ContentBuild sound SOURCES --hash [ID...]    prints id, length and SHA-256 of the samples instead
         """;
 
     static int Main(string[] args)
     {
-        if (args is not ["sound", var sources, var output, .. var ids])
-        {
-            Console.Error.WriteLine(Usage);
-            return 2;
-        }
         try
         {
-            foreach (var line in BuildSound(sources, output, ids))
-                Console.WriteLine(line);
-            return 0;
+            return args switch
+            {
+                ["build", var content, var output] => Report(new Workshop(content, output).Build()),
+                ["sound", var sources, var output, .. var ids] => BuildSound(sources, output, ids),
+                _ => Report([Usage]),
+            };
         }
         catch (AggregateException several)
         {
-            return Report(several.InnerExceptions);
+            return Report(several.Flatten().InnerExceptions.Select(Describe));
         }
         catch (Exception one)
         {
-            return Report([one]);
+            return Report([Describe(one)]);
         }
     }
 
-    static IEnumerable<string> BuildSound(string sources, string output, string[] ids)
+    static int BuildSound(string sources, string output, string[] ids)
     {
         var book = SoundBook.Read(sources);
         if (output == "--hash")
-            return book.Render(ids).Select(static r => $"{r.Id} {r.Frames} {r.Hash}");
+        {
+            foreach (var sound in book.Render(ids))
+                Console.WriteLine($"{sound.Id} {sound.Frames} {sound.Hash}");
+            return 0;
+        }
         Directory.CreateDirectory(output);
         book.Render(ids).ForAll(r => File.WriteAllBytes(Path.Combine(output, r.Id + ".wav"), r.ToWav()));
-        return [];
+        return 0;
     }
 
-    static int Report(IEnumerable<Exception> faults)
+    static string Describe(Exception fault) => fault is ContentException or IOException ? fault.Message : fault.ToString();
+
+    /// <summary>In the form that build tools show as errors.</summary>
+    static int Report(IEnumerable<string> faults)
     {
+        var count = 0;
         foreach (var fault in faults)
-            Console.Error.WriteLine(fault is ContentException or IOException ? fault.Message : fault);
-        return 1;
+        {
+            Console.Error.WriteLine(fault);
+            count++;
+        }
+        return count == 0 ? 0 : 1;
     }
 }

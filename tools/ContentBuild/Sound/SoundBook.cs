@@ -28,6 +28,8 @@ sealed class SoundBook
         _pieces = music.Concat(effects.Sounds).ToDictionary();
     }
 
+    public IReadOnlyCollection<string> Ids => _pieces.Keys;
+
     public static SoundBook Read(string folder) => new(
         folder, Read<Effects>(Path.Combine(folder, "sounds.json")), Read<Dictionary<string, Piece>>(Path.Combine(folder, "music.json")));
 

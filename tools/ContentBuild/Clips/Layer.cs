@@ -1,0 +1,46 @@
+using System.Collections.Generic;
+using SkiaSharp;
+
+namespace ContentBuild.Clips;
+
+/// <summary>One picture's way through an animation, as the few key poses that tell it.</summary>
+sealed record Layer(string Pic, float PivotX, float PivotY, SKColor Tint, IReadOnlyList<(int Frame, Pose Pose)> Keys)
+{
+    /// <summary>Keeps only poses that can't be guessed from their neighbours.</summary>
+    public static IReadOnlyList<(int, Pose)> Thin(Pose[] frames)
+    {
+        var keys = new List<(int, Pose)> { (0, frames[0]) };
+        for (var from = 0; from < frames.Length - 1;)
+        {
+            var to = from + 1;
+            while (to + 1 < frames.Length && IsStraight(frames, from, to + 1))
+                to++;
+            keys.Add((to, frames[to]));
+            from = to;
+        }
+        return keys;
+    }
+
+    public Pose At(float frame)
+    {
+        for (var i = 1; i < Keys.Count; i++)
+        {
+            var ((start, from), (end, to)) = (Keys[i - 1], Keys[i]);
+            if (frame < end)
+                return Pose.Between(from, to, (frame - start) / (end - start));
+        }
+        return Keys[^1].Pose;
+    }
+
+    static bool IsStraight(Pose[] frames, int from, int to)
+    {
+        if (!Pose.CanTurn(frames[from], frames[to]))
+            return false;
+        for (var i = from + 1; i < to; i++)
+        {
+            if (!frames[i].LooksLike(Pose.Between(frames[from], frames[to], (i - from) / (float)(to - from))))
+                return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Collections.Generic;
+
+namespace ContentBuild.Clips;
+
+/// <summary>A movement as its author describes it: pictures from the lowest to the highest.</summary>
+record Movement
+{
+    public IReadOnlyList<Part> Parts { get; init; } = [];
+
+    /// <summary>Seconds of one round of an endless movement.</summary>
+    public float? Loop { get; init; }
+
+    /// <summary>Seconds of a movement that ends; without it, as long as its tracks.</summary>
+    public float? Time { get; init; }
+}

@@ -1,0 +1,27 @@
+using System;
+
+namespace ContentBuild.Clips;
+
+/// <summary>How a picture stands at one moment: place in units, turn in degrees.</summary>
+readonly record struct Pose(float X, float Y, float ScaleX, float ScaleY, float Turn, float Alpha)
+{
+    const float SeenPlace = 0.3f, SeenScale = 0.012f, SeenTurn = 1.5f, SeenAlpha = 0.025f;
+
+    // The game turns the short way, so a step must stay clearly below half a turn.
+    const float MostTurn = 150;
+
+    public static Pose Between(Pose a, Pose b, float share) => new(
+        a.X + (b.X - a.X) * share, a.Y + (b.Y - a.Y) * share,
+        a.ScaleX + (b.ScaleX - a.ScaleX) * share, a.ScaleY + (b.ScaleY - a.ScaleY) * share,
+        a.Turn + (b.Turn - a.Turn) * share, a.Alpha + (b.Alpha - a.Alpha) * share);
+
+    public static bool CanTurn(Pose a, Pose b) => MathF.Abs(a.Turn - b.Turn) < MostTurn;
+
+    /// <summary>Whether nobody sees the difference.</summary>
+    public bool LooksLike(Pose other) =>
+        MathF.Abs(Alpha - other.Alpha) < SeenAlpha
+        && (Alpha < SeenAlpha
+            || (MathF.Abs(X - other.X) < SeenPlace && MathF.Abs(Y - other.Y) < SeenPlace
+                && MathF.Abs(ScaleX - other.ScaleX) < SeenScale && MathF.Abs(ScaleY - other.ScaleY) < SeenScale
+                && MathF.Abs(Turn - other.Turn) < SeenTurn));
+}

@@ -1,0 +1,68 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using ContentBuild.Art;
+using ContentBuild.Levels;
+using ContentBuild.Packs;
+
+namespace ContentBuild;
+
+/// <summary>All sources, read and put in relation, but nothing painted or rendered yet.</summary>
+sealed class Content
+{
+    /// <summary>The pack of everything that lies and moves on the board.</summary>
+    public const string Board = "libs/Gfx.zip";
+
+    readonly string _root;
+
+    public Content(string root)
+    {
+        _root = root;
+        var packs = JsonFile.Read<PackList>(Path.Combine(root, "packs.json"));
+        Gallery = new Gallery(Path.Combine(root, "art"));
+        Graphics = new Graphics(root, packs, Gallery);
+        Sounds = new Sounds(root, packs);
+        Levels = new LevelBook(root);
+        English = Texts.English(root);
+        Products =
+        [
+            // The longest first, so that the short ones fill the time around them.
+            .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
+            .. packs.Files.Select(File), .. Settings(),
+        ];
+        Same = packs.Same;
+    }
+
+    public Gallery Gallery { get; }
+    public Graphics Graphics { get; }
+    public Sounds Sounds { get; }
+    public LevelBook Levels { get; }
+    public IReadOnlyDictionary<string, string> English { get; }
+    public IReadOnlyList<Product> Products { get; }
+    public IReadOnlyDictionary<string, string> Same { get; }
+
+    public IEnumerable<string> Faults() =>
+        Graphics.Faults().Concat(Texts.Faults(_root)).Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
+
+    /// <summary>A file as it is; a folder becomes an archive.</summary>
+    Product File(KeyValuePair<string, string> file)
+    {
+        var source = Path.Combine(_root, file.Value);
+        if (System.IO.File.Exists(source))
+            return Product.File(file.Key, [source], () => System.IO.File.ReadAllBytes(source));
+        if (!Directory.Exists(source))
+            throw new ContentException("packs.json", $"there is no {file.Value} for {file.Key}");
+        var members = Directory.GetFiles(source).Order(System.StringComparer.Ordinal).ToArray();
+        return Product.Zip(file.Key, members, () => members.Select(static m => new Output(Path.GetFileName(m), System.IO.File.ReadAllBytes(m))));
+    }
+
+    IEnumerable<Product> Settings()
+    {
+        var key = Path.Combine(_root, "integrityKey.txt");
+        yield return Product.Plain("integrityKey.txt", [key], () => Encoding.ASCII.GetBytes(System.IO.File.ReadAllText(key).TrimEnd()));
+        var clips = Directory.GetFiles(Path.Combine(_root, "clips"), "*.json", SearchOption.AllDirectories);
+        yield return Product.Plain("graphicsConfigEffects.json", clips, () => Graphics.PoolsOf(Board));
+        yield return Product.Plain("graphicsConfigStones.json", clips, static () => "{}"u8.ToArray());
+    }
+}

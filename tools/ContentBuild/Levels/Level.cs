@@ -1,0 +1,121 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+
+namespace ContentBuild.Levels;
+
+/// <summary>A level, ready to be checked and written.</summary>
+sealed class Level
+{
+    const int MostGoals = 4;
+
+    static readonly string[] _ownTypes = ["ice", "puddle", "fish", "mark", "scores", "water"];
+    static readonly string[] _covers = ["net", "amber", "sand"];
+
+    readonly LevelSource _source;
+    readonly IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> _legend;
+
+    Level(string file, LevelSource source, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend)
+    {
+        (File, _source, _legend) = (file, source, legend);
+        Number = int.TryParse(Path.GetFileNameWithoutExtension(file), out var number)
+            ? number
+            : throw new ContentException(file, "a level's file is called by its number");
+    }
+
+    public string File { get; }
+    public int Number { get; }
+    public int Background => _source.Background;
+
+    /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
+    public IEnumerable<string> CellKeys => Cells.SelectMany(static c => c.Content.Keys).Distinct();
+
+    int Width => _source.Board[0].Length;
+
+    IEnumerable<(int X, int Y, IReadOnlyDictionary<string, JsonElement> Content)> Cells =>
+        from y in Enumerable.Range(0, _source.Board.Length)
+        from x in Enumerable.Range(0, Width)
+        select (x, y, ContentOf(_source.Board[y][x]));
+
+    public static Level Read(string file, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend) =>
+        new(file, JsonFile.Read<LevelSource>(file), legend);
+
+    /// <summary>What would keep a player from playing it, or the game from showing it.</summary>
+    public IEnumerable<string> Faults()
+    {
+        if (_source.Board.Length == 0 || _source.Board.Any(row => row.Length != Width || row == ""))
+            return ["the rows of the board must have the same length"];
+        return Check();
+
+        IEnumerable<string> Check()
+        {
+            if (_source.Moves < 1)
+                yield return "it needs at least one move";
+            if (_source.Colours < 3 || _source.Colours > Names.Colours.Count)
+                yield return $"it needs 3 to {Names.Colours.Count} colours";
+            if (_source.Stars is not [> 0, _, _] || _source.Stars[0] >= _source.Stars[1] || _source.Stars[1] >= _source.Stars[2])
+                yield return "the three scores for stars must rise from above 0";
+            if (_source.Goals.Count is 0 or > MostGoals || _source.Goals.Values.Any(static count => count < 1))
+                yield return $"it needs one to {MostGoals} goals, each with a count";
+            foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
+                yield return $"no {colour} stones fall, but they are a goal";
+            foreach (var character in string.Concat(_source.Board).Distinct().Where(c => !HasMeaning(c)))
+                yield return $"the legend does not explain '{character}'";
+        }
+    }
+
+    public string ToJson()
+    {
+        var spawn = Cells.Where(static c => !c.Content.ContainsKey("unused")).GroupBy(static c => c.X).Select(static column => column.First())
+            .Select(static c => (c.X, c.Y)).ToHashSet();
+        var level = new Dictionary<string, object>
+        {
+            ["schema"] = new
+            {
+                width = Width,
+                height = _source.Board.Length,
+                activeWidth = Width,
+                activeHeight = _source.Board.Length,
+                cells = Cells.Select(c => new { x = c.X, y = c.Y, cfg = Attributes(c.Content, spawn.Contains((c.X, c.Y))) }),
+            },
+            ["balance"] = new { stones = Names.Colours.Take(_source.Colours).Select(static c => new { type = c }) },
+            ["requirements"] = _source.Goals.Select(static g => Goal(g.Key, g.Value))
+                .Prepend(new Dictionary<string, object> { ["type"] = "moves", ["count"] = _source.Moves }),
+            ["stars"] = new { bronze = _source.Stars[0], silver = _source.Stars[1], gold = _source.Stars[2] },
+            ["img"] = _source.Background,
+            ["saveColor"] = _source.KeepColours,
+            ["evilHand"] = false,
+            ["levelVersion"] = 1,
+        };
+        foreach (var (key, value) in _source.More)
+            level[key] = value;
+        return JsonSerializer.Serialize(level);
+    }
+
+    static Dictionary<string, object> Attributes(IReadOnlyDictionary<string, JsonElement> content, bool spawns)
+    {
+        var attributes = content.ToDictionary(static a => a.Key, static a => (object)a.Value);
+        if (spawns)
+            attributes.TryAdd("dropArrow", "regular");
+        return attributes;
+    }
+
+    static Dictionary<string, object> Goal(string what, int count)
+    {
+        var goal = new Dictionary<string, object> { ["type"] = "stone", ["count"] = count };
+        if (_ownTypes.Contains(what))
+            goal["type"] = what;
+        else if (_covers.Contains(what))
+            (goal["type"], goal["subType"]) = ("blocker", "destroy" + char.ToUpperInvariant(what[0]) + what[1..]);
+        else
+            goal["stone"] = what;
+        return goal;
+    }
+
+    bool HasMeaning(char character) => _source.Legend.ContainsKey(character.ToString()) || _legend.ContainsKey(character.ToString());
+
+    IReadOnlyDictionary<string, JsonElement> ContentOf(char character) =>
+        _source.Legend.GetValueOrDefault(character.ToString()) ?? _legend[character.ToString()];
+}

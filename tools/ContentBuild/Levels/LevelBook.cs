@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using ContentBuild.Packs;
+
+namespace ContentBuild.Levels;
+
+/// <summary>All levels by their location. The game refuses a level text whose header does not match.</summary>
+sealed class LevelBook
+{
+    readonly Dictionary<string, Level[]> _locations;
+    readonly string[] _common;
+    readonly string _key;
+
+    public LevelBook(string root)
+    {
+        var folder = Path.Combine(root, "levels");
+        var legendFile = Path.Combine(folder, "legend.json");
+        var keyFile = Path.Combine(root, "integrityKey.txt");
+        var legend = JsonFile.Read<Dictionary<string, IReadOnlyDictionary<string, JsonElement>>>(legendFile);
+        (_common, _key) = ([legendFile, keyFile], File.ReadAllText(keyFile).TrimEnd());
+        _locations = Directory.GetDirectories(folder).Order(StringComparer.Ordinal).ToDictionary(
+            static location => Path.GetFileName(location),
+            location => Directory.GetFiles(location, "*.json").Select(file => Level.Read(file, legend)).OrderBy(static l => l.Number).ToArray());
+    }
+
+    public IEnumerable<Level> Levels => _locations.Values.SelectMany(static l => l);
+
+    public IEnumerable<Product> Products() => _locations.Select(location => Product.Zip(
+        $"locations_zip/{location.Key}.zip",
+        location.Value.Select(static l => l.File).Concat(_common),
+        () => location.Value.Select(level => new Output($"level_{level.Number}_ab0.xml", Sign(level))).Append(new("location_details.json", "{}"u8.ToArray()))));
+
+    byte[] Sign(Level level)
+    {
+        var text = level.ToJson();
+        var header = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(level.Number + text + _key)));
+        return Encoding.UTF8.GetBytes(header + text);
+    }
+}

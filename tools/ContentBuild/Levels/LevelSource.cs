@@ -1,0 +1,33 @@
+using System.Collections.Generic;
+using System.Text.Json;
+
+namespace ContentBuild.Levels;
+
+/// <summary>A level as its author describes it: a picture of the board, one character a cell.</summary>
+sealed record LevelSource
+{
+    public required int Moves { get; init; }
+
+    /// <summary>How many colours fall, in the order of <see cref="Names.Colours"/>.</summary>
+    public required int Colours { get; init; }
+
+    /// <summary>The scores for one, two and three stars.</summary>
+    public required int[] Stars { get; init; }
+
+    /// <summary>What to collect or to clear, and how many.</summary>
+    public required IReadOnlyDictionary<string, int> Goals { get; init; }
+
+    /// <summary>The rows from the top. What the characters mean stands in the common legend and in <see cref="Legend"/>.</summary>
+    public required string[] Board { get; init; }
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Legend { get; init; } =
+        new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
+
+    /// <summary>The number of the picture behind the board.</summary>
+    public int Background { get; init; }
+
+    /// <summary>Whether stones that the legend colours keep their colour.</summary>
+    public bool KeepColours { get; init; }
+
+    /// <summary>What else the game reads from a level, in its own words.</summary>
+    public IReadOnlyDictionary<string, JsonElement> More { get; init; } = new Dictionary<string, JsonElement>();
+}

@@ -1,0 +1,36 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.RegularExpressions;
+
+namespace ContentBuild;
+
+/// <summary>Names that stand for several: "{c}" for each colour, "{1..3}" for each number.</summary>
+static partial class Names
+{
+    public static IReadOnlyList<string> Colours { get; } = ["red", "blue", "green", "yellow", "orange", "purple", "pink"];
+
+    [GeneratedRegex(@"\{(\d)\.\.(\d)\}")]
+    private static partial Regex Range { get; }
+
+    public static IEnumerable<string> Expand(string name) => Expand(name, "").Select(static n => n.Key);
+
+    /// <summary>Puts the same colour into the text that belongs to the name, the number in place of "{n}", and the one before for "{n-1}".</summary>
+    public static IEnumerable<KeyValuePair<string, string>> Expand(string name, string text)
+    {
+        if (name.Contains("{c}"))
+            return Colours.SelectMany(c => Expand(name.Replace("{c}", c), text.Replace("{c}", c)));
+        if (Range.Match(name) is { Success: true } range)
+        {
+            return NumbersOf(range).SelectMany(n => Expand(
+                name.Replace(range.Value, $"{n}"), text.Replace("{n}", $"{n}").Replace("{n-1}", $"{n - 1}")));
+        }
+        return [new(name, text)];
+    }
+
+    static IEnumerable<int> NumbersOf(Match range)
+    {
+        var (first, last) = (range.Groups[1].Value[0] - '0', range.Groups[2].Value[0] - '0');
+        return Enumerable.Range(first, last - first + 1);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ContentBuild.Lettering;
+
+namespace ContentBuild.Packs;
+
+/// <summary>The game's own typeface in the forms that texts, the preloader and emergencies need.</summary>
+static class Fonts
+{
+    const string Name = "BubbleBodySdf";
+
+    public static IEnumerable<Product> Products(string root)
+    {
+        var file = Path.Combine(root, "fonts", "letters.json");
+        var face = JsonFile.Read<Typeface>(file);
+        yield return Product.Zip("quorlinLibs/fonts.zip", [file], () =>
+        {
+            var sheet = new GlyphSheet(face, face.Characters, size: 48, spread: 8);
+            return [new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(Name)), new(Name + ".fnt", sheet.ToTable(Name))];
+        });
+        yield return Plain("Embed/quorlinLibs/fonts/mini", face.Characters.Where(static c => c < 128), 16);
+        yield return Plain("preloader/preloaderFont", "0123456789%", 18);
+
+        Product Plain(string path, IEnumerable<char> characters, int size) => new(path, [file], () =>
+        {
+            var sheet = new GlyphSheet(face, characters, size, spread: 0);
+            return [new(path + ".png", sheet.ToPng()), new(path + ".xml", sheet.ToTable(Path.GetFileName(path)))];
+        }) { IsListed = false };
+    }
+}

@@ -1,0 +1,95 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using ContentBuild.Art;
+using ContentBuild.Clips;
+
+namespace ContentBuild.Packs;
+
+/// <summary>All drawings and clips of the sources, and the packs that they go into.</summary>
+sealed class Graphics
+{
+    readonly string _root;
+    readonly PackList _packs;
+    readonly Gallery _gallery;
+    readonly Dictionary<string, IReadOnlyList<Clip>> _clips;
+    readonly Dictionary<string, SortedDictionary<string, string>> _contents;
+
+    public Graphics(string root, PackList packs, Gallery gallery)
+    {
+        (_root, _packs, _gallery) = (root, packs, gallery);
+        var palette = new Palette(JsonFile.Read<Dictionary<string, string>>(Path.Combine(root, "clips", "palette.json")));
+        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder, palette));
+        _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
+    }
+
+    public IReadOnlyList<Clip> ClipsOf(string pack) => _clips[pack];
+
+    public IReadOnlyCollection<string> PicturesOf(string pack) => _contents[pack].Keys;
+
+    /// <summary>What is wrong with drawings that go into packs.</summary>
+    public IEnumerable<string> Faults()
+    {
+        var used = _contents.Values.SelectMany(static c => c.Values).Concat(_packs.Pictures.Values).Distinct();
+        var faults = used.AsParallel().AsOrdered().Select(path => FaultOf(() => _gallery[path])).OfType<string>().ToList();
+        return faults.Count > 0 ? faults : _contents.Keys.Select(pack => FaultOf(() => Pack(pack))).OfType<string>();
+    }
+
+    static string? FaultOf(Func<object> make)
+    {
+        try
+        {
+            make();
+            return null;
+        }
+        catch (ContentException e)
+        {
+            return e.Message;
+        }
+    }
+
+    Atlas Pack(string pack) => Atlas.Pack(pack, _contents[pack].Select(c => KeyValuePair.Create(c.Key, _gallery[c.Value])));
+
+    public IEnumerable<Product> Products() => _packs.Graphics.Select(pack => Product.Zip(
+        pack.Key,
+        _contents[pack.Key].Values.Select(_gallery.FileOf).Concat(ClipFiles(pack.Value.ClipFolder)),
+        () => pack.Value.Make(Pack(pack.Key), _clips[pack.Key])))
+        .Concat(_packs.Pictures.Select(Picture));
+
+    /// <summary>Tells the game how many copies of each clip of a pack to make ready, and in which form.</summary>
+    public byte[] PoolsOf(string pack) => JsonSerializer.SerializeToUtf8Bytes(
+        _clips[pack].ToDictionary(static clip => clip.Name, static clip => new
+        {
+            type = clip.Source.Open || clip.Animations.All(static a => a.Layers.Count == 1) ? "fast" : "mesh",
+            animations = clip.Animations.Select(static a => a.Name),
+            count = clip.Source.Ready,
+            fCount = clip.Source.ReadyFirst ?? clip.Source.Ready,
+            isEffect = clip.Source.Effect,
+            armature = clip.Name,
+        }),
+        JsonFile.Plain);
+
+    Product Picture(KeyValuePair<string, string> picture)
+    {
+        var (name, path) = picture;
+        if (!_gallery.Has(path))
+            throw new ContentException(name, $"there is no drawing {path}.svg");
+        var isPhoto = name.EndsWith(".jpg");
+        return Path.HasExtension(name)
+            ? Product.File(name, [_gallery.FileOf(path)], () => Paint(_gallery[path], isPhoto))
+            : Product.Plain(name + ".png", [_gallery.FileOf(path)], () => Paint(_gallery[path], isPhoto));
+    }
+
+    static byte[] Paint(Drawing drawing, bool isPhoto) => isPhoto
+        ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas))
+        : Raster.Png((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas));
+
+    IReadOnlyList<Clip> ReadClips(string? folder, Palette palette) =>
+        folder == null ? [] : [.. ClipBook.Read(Path.Combine(_root, "clips", folder), palette)];
+
+    IEnumerable<string> ClipFiles(string? folder) => folder == null
+        ? []
+        : Directory.GetFiles(Path.Combine(_root, "clips", folder), "*.json").Append(Path.Combine(_root, "clips", "palette.json"));
+}

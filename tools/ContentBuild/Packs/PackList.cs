@@ -1,0 +1,24 @@
+using System.Collections.Generic;
+
+namespace ContentBuild.Packs;
+
+/// <summary>content/packs.json: which pack holds what.</summary>
+sealed record PackList
+{
+    public required IReadOnlyDictionary<string, GraphicsPack> Graphics { get; init; }
+
+    /// <summary>Single pictures with their drawings. Those with an extension are in the catalogue, the others are opened by their path.</summary>
+    public required IReadOnlyDictionary<string, string> Pictures { get; init; }
+
+    /// <summary>Packs of sounds. "*" takes every sound that no other line names.</summary>
+    public required IReadOnlyDictionary<string, IReadOnlyList<string>> Sounds { get; init; }
+
+    /// <summary>Sounds that are loaded by themselves, mostly music.</summary>
+    public required IReadOnlyList<string> Music { get; init; }
+
+    /// <summary>Files that need no making; a folder becomes an archive.</summary>
+    public required IReadOnlyDictionary<string, string> Files { get; init; }
+
+    /// <summary>Further names of products.</summary>
+    public required IReadOnlyDictionary<string, string> Same { get; init; }
+}

@@ -1,0 +1,40 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ContentBuild.Sound;
+
+namespace ContentBuild.Packs;
+
+/// <summary>All sounds, sorted into the packs that the game loads together.</summary>
+sealed class Sounds
+{
+    readonly SoundBook _book;
+    readonly PackList _packs;
+    readonly string[] _sources;
+
+    public Sounds(string root, PackList packs)
+    {
+        _packs = packs;
+        _book = SoundBook.Read(Path.Combine(root, "sound"));
+        _sources = Directory.GetFiles(Path.Combine(root, "sound"), "*.json");
+        foreach (var id in packs.Music.Concat(packs.Sounds.Values.SelectMany(static s => s)).Where(id => id != "*" && !_book.Ids.Contains(id)))
+            throw new ContentException("packs.json", $"there is no sound {id}");
+    }
+
+    public IEnumerable<string> Ids => _book.Ids;
+
+    public IEnumerable<Product> Products()
+    {
+        var named = _packs.Sounds.Values.SelectMany(static s => s).Concat(_packs.Music).ToHashSet();
+        foreach (var (name, listed) in _packs.Sounds)
+        {
+            var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
+            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids)) { Members = ids };
+        }
+        foreach (var id in _packs.Music)
+            yield return new($"sound/{id}.mp3", _sources, () => Make("sound/", id));
+    }
+
+    IEnumerable<Output> Make(string folder, params string[] ids) =>
+        _book.Render(ids).AsSequential().Select(r => new Output($"{Product.Folder}{folder}{r.Id}.wav", r.ToWav()));
+}

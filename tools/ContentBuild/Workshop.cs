@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Threading.Tasks;
+using ContentBuild.Packs;
+
+namespace ContentBuild;
+
+/// <summary>Makes the products whose sources changed since the last time and leaves the others alone.</summary>
+/// <remarks>It goes by what the sources hold, not by their dates. A ledger in the output tells what was made of what.</remarks>
+sealed class Workshop(string root, string output)
+{
+    const string LedgerName = "ledger.json";
+    const string Everything = "";
+
+    readonly string _tool = typeof(Workshop).Module.ModuleVersionId.ToString();
+
+    /// <returns>Faults, one a line. With any, the output stays as it was.</returns>
+    public IReadOnlyList<string> Build()
+    {
+        var old = ReadLedger();
+        var all = Digest(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories));
+        if (old.TryGetValue(Everything, out var before) && before.Sources == all && IsWhole(old))
+            return [];
+
+        var content = new Content(root);
+        var faults = content.Faults().ToList();
+        if (faults.Count > 0)
+            return faults;
+
+        var made = new ConcurrentDictionary<string, Entry>();
+        Parallel.ForEach(Partitioner.Create(content.Products, EnumerablePartitionerOptions.NoBuffering), product =>
+        {
+            var sources = Digest(product.Sources);
+            made[product.Name] = old.TryGetValue(product.Name, out var entry) && entry.Sources == sources && entry.Files.All(IsThere)
+                ? entry
+                : Write(sources, product.Make());
+        });
+        made[Everything] = Write(all, Catalogue.Of(content, made.ToDictionary(static m => m.Key, static m => m.Value.Version)));
+        Write(new(LedgerName, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Entry>(made, StringComparer.Ordinal))));
+        foreach (var stale in old.Values.SelectMany(static e => e.Files).Except(made.Values.SelectMany(static e => e.Files)))
+            File.Delete(Path.Combine(output, stale));
+        return [];
+    }
+
+    bool IsThere(string file) => File.Exists(Path.Combine(output, file));
+
+    bool IsWhole(Dictionary<string, Entry> ledger) => ledger.Values.All(entry => entry.Files.All(IsThere));
+
+    Dictionary<string, Entry> ReadLedger()
+    {
+        var file = Path.Combine(output, LedgerName);
+        return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(file))! : [];
+    }
+
+    Entry Write(string sources, IEnumerable<Output> files)
+    {
+        using var version = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var names = new List<string>();
+        foreach (var file in files)
+        {
+            version.AppendData(file.Bytes);
+            names.Add(Write(file));
+        }
+        return new(sources, Convert.ToHexStringLower(version.GetHashAndReset())[..8], names);
+    }
+
+    /// <summary>A half-written file never bears the final name.</summary>
+    string Write(Output file)
+    {
+        var path = Path.Combine(output, file.Path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", file.Bytes);
+        File.Move(path + ".new", path, overwrite: true);
+        return file.Path;
+    }
+
+    string Digest(IEnumerable<string> files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes(_tool));
+        foreach (var file in files.Distinct().Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));
+            hash.AppendData(SHA256.HashData(File.ReadAllBytes(file)));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    sealed record Entry(string Sources, string Version, IReadOnlyList<string> Files);
+}
