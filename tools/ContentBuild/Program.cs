@@ -23,7 +23,7 @@ static class Program
             {
                 ["build", var content, var output] => Report(new Workshop(content, output).Build()),
                 ["sound", var sources, var output, .. var ids] => BuildSound(sources, output, ids),
-                _ => Report([Usage]),
+                _ => Help(),
             };
         }
         catch (AggregateException several)
@@ -50,6 +50,12 @@ static class Program
         return 0;
     }
 
+    static int Help()
+    {
+        Console.Error.WriteLine(Usage);
+        return 2;
+    }
+
     static string Describe(Exception fault) => fault is ContentException or IOException ? fault.Message : fault.ToString();
 
     /// <summary>In the form that build tools show as errors.</summary>
@@ -58,7 +64,7 @@ static class Program
         var count = 0;
         foreach (var fault in faults)
         {
-            Console.Error.WriteLine(fault);
+            Console.Error.WriteLine($"content : error : {fault}");
             count++;
         }
         return count == 0 ? 0 : 1;

@@ -12,10 +12,12 @@ public sealed class Picture
 
     readonly IDrawDevice _device = Renderer.Device;
     readonly PictureFormat _format;
+    readonly (int Width, int Height) _pixels;
 
-    Picture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data)
+    Picture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data, int pixelsPerUnit = 1)
     {
-        (Width, Height, _format) = (width, height, format);
+        (_pixels, _format) = ((width, height), format);
+        (Width, Height) = (width / pixelsPerUnit, height / pixelsPerUnit);
         Id = _device.MakePicture(width, height, format, data);
     }
 
@@ -25,6 +27,7 @@ public sealed class Picture
     /// <summary>Empty for pictures made at run time.</summary>
     public string Name { get; set; } = "";
 
+    /// <summary>In units of the design. A sharp picture has several pixels in each, as its file says.</summary>
     public int Width { get; }
     public int Height { get; }
     public bool Removed { get; private set; }
@@ -51,7 +54,9 @@ public sealed class Picture
     public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture, string name = "")
     {
         using var bitmap = Decode(file);
-        picture = bitmap == null ? Placeholder(name) : FromRows(bitmap.Width, bitmap.Height, TurnOver(bitmap), name);
+        picture = bitmap == null
+            ? Placeholder(name)
+            : FromRows(bitmap.Width, bitmap.Height, TurnOver(bitmap), Density.Of(file), name);
         return bitmap != null;
     }
 
@@ -61,8 +66,8 @@ public sealed class Picture
         using var bitmap = Decode(file);
         if (bitmap == null)
             return () => Placeholder(name);
-        var (width, height, rows) = (bitmap.Width, bitmap.Height, TurnOver(bitmap));
-        return () => FromRows(width, height, rows, name);
+        var (width, height, rows, density) = (bitmap.Width, bitmap.Height, TurnOver(bitmap), Density.Of(file));
+        return () => FromRows(width, height, rows, density, name);
     }
 
     /// <summary>Takes compressed blocks; <paramref name="blocks"/> may be longer than the picture needs.</summary>
@@ -106,18 +111,19 @@ public sealed class Picture
 
     Rgba8[] ReadPixels()
     {
-        var pixels = new Rgba8[Width * Height];
+        var pixels = new Rgba8[_pixels.Width * _pixels.Height];
         if (Id == 0 || Removed)
             Array.Fill(pixels, Rgba8.Black);
         else
-            _device.ReadPixels(Id, Width, Height, pixels);
+            _device.ReadPixels(Id, _pixels.Width, _pixels.Height, pixels);
         return pixels;
     }
 
-    byte[] Encode(Rgba8[] pixels, SKEncodedImageFormat format, int quality) => Encode(Width, Height, pixels, format, quality);
+    byte[] Encode(Rgba8[] pixels, SKEncodedImageFormat format, int quality) =>
+        Encode(_pixels.Width, _pixels.Height, pixels, format, quality);
 
-    static Picture FromRows(int width, int height, byte[] rowsFromBottom, string name) =>
-        new(width, height, PictureFormat.Colour, rowsFromBottom) { Name = name };
+    static Picture FromRows(int width, int height, byte[] rowsFromBottom, int pixelsPerUnit, string name) =>
+        new(width, height, PictureFormat.Colour, rowsFromBottom, pixelsPerUnit) { Name = name };
 
     static Picture Placeholder(string name)
     {
