@@ -26,6 +26,7 @@ static class Fonts
         {
             var sheet = new GlyphSheet(face, characters, size, spread: 0);
             return [new(path + ".png", sheet.ToPng()), new(path + ".xml", sheet.ToTable(Path.GetFileName(path)))];
-        }) { IsListed = false };
+        })
+        { IsListed = false };
     }
 }
