@@ -17,7 +17,7 @@ public static class Capture
     /// <summary>Softens a picture in place; each pass reaches further than the one before.</summary>
     public static void Blur(Picture picture, int passes)
     {
-        if (picture.Id != 0 && !picture.Removed)
+        if (picture.HasPixels)
             Renderer.Device.Blur(picture.Id, picture.Width, picture.Height, passes);
     }
 }

@@ -35,6 +35,9 @@ public sealed class Picture
     internal uint Id { get; }
     internal bool IsStraight => _format == PictureFormat.Dxt5;
 
+    /// <summary>A drawing device that ends takes its pictures with it.</summary>
+    internal bool HasPixels => Id != 0 && !Removed && _device == Renderer.Device;
+
     /// <param name="rowsFromBottom">Straight alpha, the bottom row first.</param>
     public static Picture FromPixels(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom)
     {
@@ -85,7 +88,7 @@ public sealed class Picture
     /// <param name="y">From the bottom.</param>
     public void PutGlyph(int x, int y, int width, int height, ReadOnlySpan<byte> rowsFromBottom)
     {
-        if (Id != 0 && !Removed)
+        if (HasPixels)
             _device.PutPixels(Id, _format, x, y, width, height, rowsFromBottom);
     }
 
@@ -95,10 +98,9 @@ public sealed class Picture
 
     public void Remove()
     {
-        if (Removed)
-            return;
+        if (HasPixels)
+            _device.FreePicture(Id);
         Removed = true;
-        _device.FreePicture(Id);
     }
 
     internal static byte[] Encode(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom, SKEncodedImageFormat format, int quality)
@@ -112,7 +114,7 @@ public sealed class Picture
     Rgba8[] ReadPixels()
     {
         var pixels = new Rgba8[_pixels.Width * _pixels.Height];
-        if (Id == 0 || Removed)
+        if (!HasPixels)
             Array.Fill(pixels, Rgba8.Black);
         else
             _device.ReadPixels(Id, _pixels.Width, _pixels.Height, pixels);

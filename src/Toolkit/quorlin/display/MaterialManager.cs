@@ -36,7 +36,7 @@ public class MaterialManager
         return mSharedMaterials[blendMode] = copy(mBaseMaterial, blendMode);
     }
 
-    /// <summary>The paint for what is seen through a mask, or for the mask's own shape when the shader is that of masks.</summary>
+    /// <summary>The paint for what is seen through a mask; with the shader of masks, for the mask's own shape.</summary>
     public Paint getMaterialForMaskID(string blendMode, int maskId)
     {
         mBaseMaskMaterial ??= makeBaseMaskMaterial(maskId);

@@ -145,8 +145,9 @@ public class Quad : DisplayObject
             return rendererBoundsToTargetRectabgle(_renderer, targetSpace, resultRect);
 
         var (width, height) = (scaleX * _nativeWidth, scaleY * _nativeHeight);
-        resultRect.setTo(
-            x - scaleX * mPivotX + MathF.Min(width, 0), y - scaleY * mPivotY + MathF.Min(height, 0), MathF.Abs(width), MathF.Abs(height));
+        var left = x - scaleX * mPivotX + MathF.Min(width, 0);
+        var top = y - scaleY * mPivotY + MathF.Min(height, 0);
+        resultRect.setTo(left, top, MathF.Abs(width), MathF.Abs(height));
         return resultRect;
     }
 

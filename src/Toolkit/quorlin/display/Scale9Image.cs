@@ -109,7 +109,7 @@ public class Scale9Image : QuadBatch
         updateMesh();
     }
 
-    /// <summary>Where the three slices of a side begin and end. Where there is no room for a middle, both others shrink.</summary>
+    /// <summary>Where the three slices of a side begin and end. Without room for a middle one, both others shrink.</summary>
     Parts divide(float length, float first, float last)
     {
         var shrinks = length < (first + last) * _textureScale;

@@ -3,7 +3,8 @@ using vantex.errors;
 
 namespace quorlin.textures;
 
-/// <summary>Reads the container in which compressed pictures are shipped. Only its first block, the picture in full size, counts.</summary>
+/// <summary>Reads the container in which compressed pictures are shipped.</summary>
+/// <remarks>Only its first block counts: the picture in full size.</remarks>
 public class AtfReader(byte[] data, int offset)
 {
     public const int RGB888 = 0;

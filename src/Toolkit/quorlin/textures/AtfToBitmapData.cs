@@ -24,7 +24,7 @@ public static class AtfToBitmapData
         return wrapper;
     }
 
-    /// <summary>The pixels of whole blocks, top row first, with straight alpha. What lies beyond them stays transparent.</summary>
+    /// <summary>The pixels, top row first, with straight alpha. What lies beyond whole blocks stays transparent.</summary>
     public static Rgba8[] decodeBC3(ReadOnlySpan<byte> blocks, int width, int height)
     {
         var pixels = new Rgba8[width * height];
@@ -44,7 +44,7 @@ public static class AtfToBitmapData
         Span<byte> alphas = stackalloc byte[8];
         Span<Rgba8> colors = stackalloc Rgba8[4];
         fillAlphas(alphas, block[0], block[1]);
-        fillColors(colors, BinaryPrimitives.ReadUInt16LittleEndian(block[8..]), BinaryPrimitives.ReadUInt16LittleEndian(block[10..]));
+        fillColors(colors, block[8] | block[9] << 8, block[10] | block[11] << 8);
 
         // Three bits a pixel after the two alphas, two bits a pixel after the two colours.
         var alphaIndices = BinaryPrimitives.ReadUInt64LittleEndian(block) >> 16;

@@ -40,7 +40,7 @@ public class ConcreteTexture : QuorlinTexture
     public override Paint getSharedMaterialForMaskID(string blendMode, int maskId) =>
         mMaterialManager.getMaterialForMaskID(blendMode, maskId);
 
-    /// <remarks>The teardown disposes every texture again: the picture may have other users, who must not lose it by that.</remarks>
+    /// <remarks>The teardown disposes every texture again: other users of the picture must not lose it by that.</remarks>
     public override void dispose()
     {
         if (_disposed)

@@ -38,7 +38,8 @@ public abstract class QuorlinTexture
         return new SubTexture(texture, region, ownsParent: false, frame, rotated);
     }
 
-    /// <summary>A texture from a container of compressed blocks, which go to the graphics card as they are; none if it has none.</summary>
+    /// <summary>A texture from a container of compressed blocks, which the graphics card takes as they are.</summary>
+    /// <returns>None if there are no blocks.</returns>
     public static SubTexture? fromAtfData(
         byte[] data, float scale = 1, bool generateMipMaps = false, bool optimizeForRenderTexture = false)
     {

@@ -3,7 +3,7 @@ using vantex.geom;
 
 namespace quorlin.textures;
 
-/// <summary>Cuts a texture into the nine slices of a panel: corners that keep their size, edges and a centre that stretch.</summary>
+/// <summary>Cuts a texture into the nine slices of a panel: corners keep their size, edges and centre stretch.</summary>
 /// <remarks>All slices of all panels are one object: a slice is valid until the next one is asked for.</remarks>
 public class Scale9Textures
 {

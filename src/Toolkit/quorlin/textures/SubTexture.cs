@@ -15,7 +15,8 @@ public class SubTexture : QuorlinTexture
 
     /// <param name="region">In the whole picture's pixels; none for all of the parent.</param>
     /// <param name="ownsParent">Whether the parent is disposed with this texture.</param>
-    public SubTexture(QuorlinTexture parent, Rectangle? region, bool ownsParent = false, Rectangle? frame = null, bool rotated = false)
+    public SubTexture(
+        QuorlinTexture parent, Rectangle? region, bool ownsParent = false, Rectangle? frame = null, bool rotated = false)
     {
         mParent = parent;
         mRegion = region?.clone() ?? new Rectangle(0, 0, parent.width, parent.height);

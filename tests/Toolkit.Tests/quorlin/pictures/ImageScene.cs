@@ -81,7 +81,8 @@ static class ImageScene
 
     static void addPanels(Sprite root, Scale9Textures textures)
     {
-        (float x, float width, float height, float scale)[] panels = [(10, 100, 60, 1), (120, 32, 32, 1), (160, 10, 60, 1), (180, 80, 60, 2)];
+        (float x, float width, float height, float scale)[] panels =
+            [(10, 100, 60, 1), (120, 32, 32, 1), (160, 10, 60, 1), (180, 80, 60, 2)];
         foreach (var (x, width, height, scale) in panels)
         {
             var panel = at(root, new Scale9Image(textures, scale), x, 155);

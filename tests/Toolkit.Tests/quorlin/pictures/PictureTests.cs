@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Platform;
 using quorlin;
 using quorlin.display;
@@ -10,10 +11,10 @@ using Xunit;
 namespace Toolkit.Tests.quorlin.pictures;
 
 /// <summary>Scenes drawn by the real graphics library, compared with pictures that somebody has looked at.</summary>
-/// <remarks>When a scene is meant to change: look at the new picture that the failure names, and store it in this folder.</remarks>
+/// <remarks>When a scene is meant to change, look at the picture that the failure names and store it in this folder.</remarks>
 public sealed class PictureTests : IDisposable
 {
-    /// <summary>Graphics drivers differ at edges: so much for a part of a colour, and so many pixels in a thousand beyond it.</summary>
+    /// <summary>Graphics drivers differ at edges: how far a part of a colour may be off, and how many pixels in a thousand more.</summary>
     const int TOLERANCE = 16, STRAY = 3;
 
     static readonly Dictionary<string, Action<Sprite>> _scenes = new()
@@ -56,14 +57,9 @@ public sealed class PictureTests : IDisposable
         using var a = SKBitmap.Decode(expected);
         using var b = SKBitmap.Decode(drawn);
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
-        var x = a.GetPixelSpan();
-        var y = b.GetPixelSpan();
-        var different = 0;
-        for (var i = 0; i < x.Length; i += 4)
-        {
-            if (Math.Abs(x[i] - y[i]) > TOLERANCE || Math.Abs(x[i + 1] - y[i + 1]) > TOLERANCE || Math.Abs(x[i + 2] - y[i + 2]) > TOLERANCE)
-                different++;
-        }
-        return different * 1000 / (x.Length / 4);
+        var different = a.Pixels.Zip(b.Pixels, static (x, y) => differ(x.Red, y.Red) || differ(x.Green, y.Green) || differ(x.Blue, y.Blue));
+        return different.Count(static d => d) * 1000 / (a.Width * a.Height);
+
+        static bool differ(byte x, byte y) => Math.Abs(x - y) > TOLERANCE;
     }
 }
