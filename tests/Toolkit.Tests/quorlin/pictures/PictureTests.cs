@@ -14,7 +14,7 @@ namespace Toolkit.Tests.quorlin.pictures;
 /// <remarks>When a scene is meant to change, look at the picture that the failure names and store it in this folder.</remarks>
 public sealed class PictureTests : IDisposable
 {
-    /// <summary>Graphics drivers differ at edges: how far a part of a colour may be off, and how many pixels in a thousand more.</summary>
+    /// <summary>Drivers differ at edges: how far a part of a colour may be off, and how many pixels in a thousand more.</summary>
     const int TOLERANCE = 16, STRAY = 3;
 
     static readonly Dictionary<string, Action<Sprite>> _scenes = new()
@@ -52,14 +52,14 @@ public sealed class PictureTests : IDisposable
         Assert.Fail($"{stray} of 1000 pixels differ from {stored}. See {file}");
     }
 
+    static bool differ(SKColor a, SKColor b) =>
+        Math.Abs(a.Red - b.Red) > TOLERANCE || Math.Abs(a.Green - b.Green) > TOLERANCE || Math.Abs(a.Blue - b.Blue) > TOLERANCE;
+
     static int compare(byte[] expected, byte[] drawn)
     {
         using var a = SKBitmap.Decode(expected);
         using var b = SKBitmap.Decode(drawn);
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
-        var different = a.Pixels.Zip(b.Pixels, static (x, y) => differ(x.Red, y.Red) || differ(x.Green, y.Green) || differ(x.Blue, y.Blue));
-        return different.Count(static d => d) * 1000 / (a.Width * a.Height);
-
-        static bool differ(byte x, byte y) => Math.Abs(x - y) > TOLERANCE;
+        return a.Pixels.Zip(b.Pixels, differ).Count(static d => d) * 1000 / (a.Width * a.Height);
     }
 }
