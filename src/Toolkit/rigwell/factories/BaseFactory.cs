@@ -1,0 +1,104 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using quorlin.textures;
+using rigwell.fast;
+using rigwell.objects;
+using rigwell.textures;
+using rigwell.utils;
+using vantex.errors;
+using vantex.events;
+
+namespace rigwell.factories;
+
+/// <summary>Keeps skeletons and their atlases by name, and builds armatures from them.</summary>
+/// <remarks>Subclasses say what an armature shows itself with. Sends "complete" when a skeleton has been read.</remarks>
+public abstract class BaseFactory : EventDispatcher
+{
+    protected readonly Dictionary<string, RigwellData> rigwellDataDic = [];
+    protected readonly Dictionary<string, ITextureAtlas> textureAtlasDic = [];
+
+    /// <param name="disposeData">Whether the skeletons and atlases end as well.</param>
+    public virtual void dispose(bool disposeData = true)
+    {
+        if (disposeData)
+        {
+            foreach (var data in rigwellDataDic.Values)
+                data.dispose();
+            foreach (var atlas in textureAtlasDic.Values)
+                atlas.dispose();
+        }
+        rigwellDataDic.Clear();
+        textureAtlasDic.Clear();
+    }
+
+    public virtual RigwellData? getSkeletonData(string name) => rigwellDataDic.GetValueOrDefault(name);
+
+    /// <param name="name">None for the data's own.</param>
+    public virtual void addSkeletonData(RigwellData data, string? name = null) =>
+        register(rigwellDataDic, data, name ?? data?.name);
+
+    public virtual void removeSkeletonData(string name) => rigwellDataDic.Remove(name);
+
+    public virtual ITextureAtlas? getTextureAtlas(string name) => textureAtlasDic.GetValueOrDefault(name);
+
+    /// <param name="name">None for the atlas's own.</param>
+    public virtual void addTextureAtlas(ITextureAtlas atlas, string? name = null) =>
+        register(textureAtlasDic, atlas, name ?? atlas?.name);
+
+    public virtual void removeTextureAtlas(string name) => textureAtlasDic.Remove(name);
+
+    /// <summary>An armature with everything that all its animations use; none if there is no such armature.</summary>
+    /// <param name="isMesh">Draws all its pictures as one mesh. It can't show other armatures then.</param>
+    /// <param name="fromRigwellDataName">None for the first skeleton that has the armature.</param>
+    /// <param name="fromTextureAtlasName">None for the skeleton's own.</param>
+    /// <param name="skinName">None for the first skin.</param>
+    public virtual FastArmature? buildFastArmature(string armatureName, bool isMesh = false, string? fromRigwellDataName = null,
+        string? fromTextureAtlasName = null, string? skinName = null) => throw new NotImplementedException();
+
+    /// <summary>An armature with only what some of its animations use.</summary>
+    /// <param name="allowChange">Whether it may build more when another animation is played.</param>
+    /// <inheritdoc cref="buildFastArmature"/>
+    public virtual FastArmature? buildPartialFastArmature(string armatureName, bool isMesh, IReadOnlyList<string> animationsArray,
+        bool allowChange, string? fromRigwellDataName = null, string? fromTextureAtlasName = null, string? skinName = null) =>
+        throw new NotImplementedException();
+
+    /// <param name="animationsArray">None for a whole armature.</param>
+    /// <inheritdoc cref="buildPartialFastArmature"/>
+    public virtual FastArmature buildFastArmatureUsingArmatureDataFromTextureAtlas(bool isMesh, RigwellData rigwellData,
+        ArmatureData armatureData, ITextureAtlas textureAtlas, string? skinName = null,
+        IReadOnlyList<string>? animationsArray = null, bool allowChange = true) => throw new NotImplementedException();
+
+    public virtual RigwellData? findFirstRigwellData() => rigwellDataDic.Values.FirstOrDefault();
+
+    /// <summary>Reads a skeleton and its atlas, and keeps both under the skeleton's name.</summary>
+    public virtual void readGfxObkect(GfxObject gfx) => throw new NotImplementedException();
+
+    public abstract ITextureAtlas generateTextureAtlas(object? content, object textureAtlasRawData);
+
+    /// <summary>An armature without bones, and with nothing to see yet.</summary>
+    public abstract FastArmature generateFastArmature(bool isMesh);
+
+    public abstract FastSlot generateFastSlot();
+
+    /// <summary>A slot for an armature that is one mesh.</summary>
+    public abstract FastSlot generateMeshFastSlot();
+
+    /// <summary>What shows a picture of the atlas; none if the atlas lacks it.</summary>
+    /// <param name="pivotX">NaN, like the other, for the picture's middle.</param>
+    public abstract object? generateDisplay(ITextureAtlas textureAtlas, string fullName, float pivotX, float pivotY);
+
+    /// <summary>The same for an armature that is one mesh.</summary>
+    /// <inheritdoc cref="generateDisplay"/>
+    public abstract object? generateMeshDisplay(ITextureAtlas textureAtlas, string fullName, float pivotX, float pivotY);
+
+    static void register<T>(Dictionary<string, T> registry, T value, string? name)
+    {
+        if (value == null)
+            throw new ArgumentError();
+        if (name == null)
+            throw new ArgumentError("Unnamed data!");
+        if (!registry.TryAdd(name, value))
+            throw new ArgumentError();
+    }
+}

@@ -1,0 +1,18 @@
+namespace rigwell.objects;
+
+/// <summary>A key frame: from when and for how long it holds, and what it sets off.</summary>
+public class Frame
+{
+    /// <summary>In milliseconds, but for the frames of an animation's own list: in thousandths of a frame.</summary>
+    public int position;
+
+    /// <inheritdoc cref="position"/>
+    public int duration;
+
+    public string? action;
+    public string? @event;
+    public string? sound;
+    public CurveData? curve;
+
+    public virtual void dispose() { }
+}

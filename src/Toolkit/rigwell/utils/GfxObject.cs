@@ -1,0 +1,16 @@
+using quorlin.textures;
+
+namespace rigwell.utils;
+
+/// <summary>What a factory reads a skeleton from.</summary>
+public class GfxObject
+{
+    /// <summary>A <see cref="objects.amfReader.ByteInput"/>.</summary>
+    public object? skeletonData;
+
+    /// <inheritdoc cref="skeletonData"/>
+    public object? textureData;
+
+    /// <summary>The picture that the atlas describes.</summary>
+    public QuorlinTexture? textureAtlas;
+}
