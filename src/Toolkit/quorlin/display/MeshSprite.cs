@@ -85,6 +85,12 @@ public class MeshSprite : Sprite
         invalidateMeshZOrder = true;
     }
 
+    /// <summary>What is drawn here, so that others can draw it elsewhere too.</summary>
+    public TriMesh getMesh() => _mesh;
+
+    /// <summary>None while the sprite is empty.</summary>
+    public Paint? getMaterial() => _texture?.getSharedMaterial(mBlendMode);
+
     /// <summary>Shows what has changed since the last call.</summary>
     public void updateMesh()
     {
