@@ -38,6 +38,19 @@ public class ListingTests : IDisposable
     }
 
     [Fact]
+    public void CanBeSortedByNumbersInstead()
+    {
+        (string name, int layer, int order)[] painters = [("d", 2, 1), ("b", 1, 5), ("c", 1, 5), ("a", 1, 4)];
+        foreach (var (name, layer, order) in painters)
+        {
+            var painter = Add(null, name).Get<Painter>()!;
+            (painter.Layer, painter.Order) = (layer, order);
+        }
+        Renderer.SortsByNumber = true;
+        Assert.Equal(["a", "b", "c", "d"], Names());
+    }
+
+    [Fact]
     public void TellsPaintColourAndCorners()
     {
         var inside = _plain.Copy();
