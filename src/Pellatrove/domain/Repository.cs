@@ -1,4 +1,6 @@
+using System.Collections.Generic;
 using pellatrove.graphics;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.domain;
@@ -12,4 +14,18 @@ public class Repository : EventDispatcher
     public static Repository getInstance() => _instance ??= new Repository();
 
     public StoneFriendManager stoneFriendManager { get; } = new();
+    public SoundManager soundManager { get; } = new();
+
+    /// <summary>The number of the level being played, and the player's stars in it.</summary>
+    public int currentLevel { get; set; }
+    public int currentLevelStar { get; set; }
+
+    /// <summary>The screen on which the player is.</summary>
+    public string? currentStateName { get; set; }
+
+    /// <summary>Levels begun since the game was started.</summary>
+    public int sesionAttempt;
+
+    /// <summary>The boosters chosen before the level.</summary>
+    public Dictionary<string, bool> selectedStartBoosters = [];
 }

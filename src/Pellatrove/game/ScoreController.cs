@@ -41,4 +41,7 @@ public class ScoreController
     public virtual void addScoreForSubEffect(Explosion explosion)
     {
     }
+
+    /// <summary>What a move is worth that is left when the level is won.</summary>
+    public virtual int getEndGameStepBonus() => 0;
 }

@@ -4,7 +4,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Moves the window over a board that is larger than it.</summary>
 [NotBuiltYet]
-public class CameraController
+public class CameraController : MechanicToCome
 {
     [Injected] protected GameField _gameField;
 
@@ -19,5 +19,16 @@ public class CameraController
         var left = posX - window.width / 2;
         var top = posY - window.height / 2;
         return new Area(left, top, left + window.width, top + window.height);
+    }
+
+    /// <summary>The places of the window; none on a board that is no larger than it.</summary>
+    public virtual int camerasCount => 0;
+
+    public virtual void initialize()
+    {
+    }
+
+    public virtual void selectStartCamera()
+    {
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using pellatrove.game.stoneGenerators;
 
 namespace pellatrove.game.controllers;
@@ -16,4 +17,7 @@ public class ChestController
 
     /// <summary>A chest in the window holds something of this colour.</summary>
     public virtual bool haveCellColor(CellColor cellColor) => false;
+
+    /// <summary>What the chests drop now.</summary>
+    public virtual List<Explosion> chestDropExplosions() => [];
 }

@@ -32,4 +32,8 @@ public class FlowerController
     public virtual void updateExplosions(List<Explosion> explosions)
     {
     }
+
+    public virtual void setupSource()
+    {
+    }
 }

@@ -2,7 +2,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Ink on cells, and ink elements on stones.</summary>
 [NotBuiltYet]
-public class InkController
+public class InkController : MechanicToCome
 {
     /// <summary>Counts the inked cells and the ink elements that explosions cleared.</summary>
     public const string INK_ELEMENT_DESTROY = LevelCounter.INK_ELEMENT + "_destroy";

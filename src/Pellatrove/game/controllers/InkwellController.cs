@@ -2,7 +2,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Inkwells.</summary>
 [NotBuiltYet]
-public class InkwellController
+public class InkwellController : MechanicToCome
 {
     public virtual void updateInkwellCount(bool force = false)
     {

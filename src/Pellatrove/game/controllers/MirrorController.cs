@@ -21,4 +21,8 @@ public class MirrorController
     public virtual void superComboStones(GameStone stone1, GameStone stone2)
     {
     }
+
+    public virtual void setupSource()
+    {
+    }
 }

@@ -5,7 +5,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Stones that travel along roads and through portals.</summary>
 [NotBuiltYet]
-public class MotionController
+public class MotionController : MechanicToCome
 {
     /// <summary>The place of a portal: its cell, the next one in the direction of its pivot, and what lies between.</summary>
     public static Area createArea(int posX, int posY, Direction d) => new(
@@ -17,5 +17,10 @@ public class MotionController
     {
         foreach (var stone in stones)
             stone.priority = 0;
+    }
+
+    /// <summary>Finds the travelling stones of the board.</summary>
+    public virtual void updateMotionStones()
+    {
     }
 }

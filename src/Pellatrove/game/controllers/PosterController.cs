@@ -5,7 +5,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Posters under the ice.</summary>
 [NotBuiltYet]
-public class PosterController
+public class PosterController : MechanicToCome
 {
     public virtual List<Poster> allPosters => [];
 
@@ -14,6 +14,10 @@ public class PosterController
 
     /// <summary>The last ice of the cell has gone.</summary>
     public virtual void hitPostersAtCell(GameCell cell)
+    {
+    }
+
+    public virtual void setupSource()
     {
     }
 }

@@ -4,7 +4,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Sand that creeps onto neighbouring stones.</summary>
 [NotBuiltYet]
-public class SandController
+public class SandController : MechanicToCome
 {
     /// <summary>Counts the stones that were freed of sand.</summary>
     public const string SAND_DESTROY = "destroySand_destroy";

@@ -4,7 +4,7 @@ namespace pellatrove.game.controllers;
 
 /// <summary>Water that spreads over the board.</summary>
 [NotBuiltYet]
-public class WaterController
+public class WaterController : MechanicToCome
 {
     /// <summary>Counts the destroyed water stones.</summary>
     public const string WATER_DESTROY = "water_destroy";

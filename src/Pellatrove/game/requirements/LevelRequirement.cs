@@ -9,4 +9,6 @@ public class LevelRequirement
     public string? stone;
     public int count;
     public int queue;
+
+    public virtual string? getType() => type;
 }

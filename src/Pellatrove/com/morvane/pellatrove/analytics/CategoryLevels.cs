@@ -1,3 +1,6 @@
+using System.Collections.Generic;
+using pellatrove.game;
+
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>What happened in a level, for its report.</summary>
@@ -5,4 +8,33 @@ namespace com.morvane.pellatrove.analytics;
 public static class CategoryLevels
 {
     public static int createdSwipesCount;
+
+    /// <summary>Moves of the player that made something explode, and those that did not.</summary>
+    public static int moveOk;
+    public static int moveFail;
+
+    /// <summary>From 0 to 1.</summary>
+    public static double progress;
+
+    public static bool isBossAI;
+    public static double bossAIProgress;
+    public static int levelVersion;
+
+    /// <summary>A move has begun, and its first combinations are still to be counted.</summary>
+    public static bool superComboUserMove;
+
+    /// <summary>The move that the player could have been advised to make.</summary>
+    public static Combination? hintManagerCombination;
+
+    public static void clear()
+    {
+    }
+
+    public static void setAvailableBonusCombinations(List<Combination>? combinations, BonusCollector bonusCollector)
+    {
+    }
+
+    public static void addAvailableMovesList(List<Combination>? combinations)
+    {
+    }
 }

@@ -1,11 +1,12 @@
 using System.Collections.Generic;
+using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 
 namespace pellatrove.game.core.controllers.bossFight;
 
 /// <summary>The opponent that plays on the same board.</summary>
 [NotBuiltYet]
-public class BossAIController
+public class BossAIController : MechanicToCome
 {
     /// <summary>The opponent's goals that count stones, by the name of the kind that they count.</summary>
     public virtual Dictionary<string, LevelRequirement> bossStoneCheckers() => [];
@@ -16,4 +17,12 @@ public class BossAIController
     public virtual void update()
     {
     }
+
+    public virtual bool isBossLevel => false;
+
+    /// <summary>The goal that describes the opponent.</summary>
+    public virtual LevelRequirement? boss => null;
+
+    /// <summary>The opponent's scoreboard.</summary>
+    public virtual LevelCounter? bossCounter => null;
 }

@@ -18,4 +18,8 @@ public class ColumnController
 
     /// <summary>The stone stands in a column that a match beside it may damage; false on any other cell.</summary>
     public virtual bool availableExplode(GameStone stone) => false;
+
+    public virtual void setupSource()
+    {
+    }
 }

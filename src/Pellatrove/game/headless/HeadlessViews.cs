@@ -1,0 +1,158 @@
+using System;
+using System.Collections.Generic;
+using corvant;
+using injection;
+using pellatrove.game.events;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+using pellatrove.ui.field;
+using vantex.events;
+
+namespace pellatrove.game.headless;
+
+/// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
+public class HeadlessViews
+    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, IGameFieldUI, IMovesPanel
+{
+    /// <summary>The flight of a star, in seconds.</summary>
+    const float FLIGHT = 0.5f;
+
+    [Injected] IEventDispatcher _ed;
+
+    public IMovesPanel movesPanel => this;
+
+    /// <summary>Maps all views of a level to this one.</summary>
+    public void mapTo(IInjector injector)
+    {
+        injector.MapValue<IFieldView>(this);
+        injector.MapValue<IStoneLayer>(this);
+        injector.MapValue<IEffectsLayer>(this);
+        injector.MapValue<IScoreLayer>(this);
+        injector.MapValue<IHintViews>(this);
+        injector.MapValue<ISwapAnimator>(this);
+        injector.MapValue<IExploderView>(this);
+        injector.MapValue<IGameFieldUI>(this);
+        injector.injectInto(this);
+    }
+
+    [AfterInjection]
+    void listen() => _ed.addEventListener(ExploderEvent.EXPLOSION_VIEW, onExplosion);
+
+    [BeforeTeardown]
+    void leave()
+    {
+        _ed.removeEventListener(ExploderEvent.EXPLOSION_VIEW, onExplosion);
+        Delayed.killCallsTo(answerExplosion);
+    }
+
+    // Explosions and falls
+
+    void onExplosion(Event @event) => Delayed.call0(0, answerExplosion);
+
+    public void startAnimationExplosions(List<Explosion> explosions) => Delayed.call0(0, answerExplosion);
+
+    void answerExplosion() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
+
+    public void fallStones(List<GameStone> fallenStones, Action onComplete)
+    {
+        foreach (var stone in fallenStones) stone.movePath.Clear();
+        Delayed.call0(0, onComplete);
+    }
+
+    // Swaps
+
+    public void swap(GameStone one, GameStone two, Action callback, float duration = 0) => Delayed.call0(0, callback);
+
+    public void merge(GameStone one, GameStone two, Action callback) => Delayed.call0(0, callback);
+
+    public void dummySwap(GameStone one, GameStone two, Action onSwapBack, Action onComplete)
+    {
+        Delayed.call0(0, onSwapBack);
+        Delayed.call0(0, onComplete);
+    }
+
+    public void oneDummySwap(GameStone stone, GameStone placeStone)
+    {
+    }
+
+    public void blockedSwap(GameStone stone, Direction direction)
+    {
+    }
+
+    // The board
+
+    public void shuffleStones(Action callback) => Delayed.call0(0, callback);
+
+    public void moveToCamera(Action callback) => Delayed.call0(0, callback);
+
+    public void fadeGlowIn(float seconds, Action callback) => Delayed.call0(0, callback);
+
+    public void fadeGlowOut(float seconds)
+    {
+    }
+
+    public void showGlow()
+    {
+    }
+
+    public void hideGlow()
+    {
+    }
+
+    public void unselectStones()
+    {
+    }
+
+    public void updateMask()
+    {
+    }
+
+    public void updateCell(GameCell cell)
+    {
+    }
+
+    public void updateStone(GameStone stone)
+    {
+    }
+
+    public StoneWrapper? getStoneWrapper(GameStone? stone) => null;
+
+    public void wrapperToDefault(StoneWrapper wrapper)
+    {
+    }
+
+    // Effects, scores and hints
+
+    public TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) =>
+        TweenLite.delayedCall0(FLIGHT, callback ?? (() => { }));
+
+    public void showScore(GameStone stone, int score)
+    {
+    }
+
+    public void showComplement(int score)
+    {
+    }
+
+    public bool showWellPlayedComplement() => false;
+
+    public void startTimers(float delay)
+    {
+    }
+
+    public void stopTimers()
+    {
+    }
+
+    public void lockHints()
+    {
+    }
+
+    public void unlockHints(float delay, bool friendHelp)
+    {
+    }
+
+    public void updateMovesCount()
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using System;
+using corvant;
+using pellatrove.game;
+
+namespace pellatrove.graphics.layers;
+
+/// <summary>What flies over the board.</summary>
+public interface IEffectsLayer
+{
+    /// <summary>A star that flies from the panel of moves to a stone, once somebody plays it.</summary>
+    TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback);
+}

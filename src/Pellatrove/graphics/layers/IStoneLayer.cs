@@ -1,0 +1,23 @@
+using System;
+using System.Collections.Generic;
+using pellatrove.game;
+
+namespace pellatrove.graphics.layers;
+
+/// <summary>The pictures of the stones.</summary>
+public interface IStoneLayer
+{
+    /// <summary>None when the stone has no picture, as on a board that nobody sees.</summary>
+    StoneWrapper? getStoneWrapper(GameStone? stone);
+
+    void updateStone(GameStone stone);
+
+    /// <summary>
+    /// Moves stones along their paths and takes these from them. Calls back, never before it returns, when the last one
+    /// has landed.
+    /// </summary>
+    void fallStones(List<GameStone> fallenStones, Action onComplete);
+
+    /// <summary>Puts a picture back among the others.</summary>
+    void wrapperToDefault(StoneWrapper wrapper);
+}
