@@ -2,7 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using ContentBuild.Art;
 using ContentBuild.Sound;
+using ContentBuild.Views;
 
 namespace ContentBuild;
 
@@ -11,6 +13,8 @@ static class Program
 {
     const string Usage = """
         ContentBuild build CONTENT OUTPUT            makes what changed, or says what is wrong
+        ContentBuild strip CONTENT CLIP PNG [CELLS]  shows a clip moment by moment, on CELLS (3) cells of the board each way
+        ContentBuild sheet CONTENT PNG               shows all drawings
         ContentBuild sound SOURCES OUTPUT [ID...]    writes ID.wav into the folder OUTPUT; without an id, every sound
         ContentBuild sound SOURCES --hash [ID...]    prints id, length and SHA-256 of the samples instead
         """;
@@ -22,6 +26,8 @@ static class Program
             return args switch
             {
                 ["build", var content, var output] => Report(new Workshop(content, output).Build()),
+                ["strip", var content, var clip, var png, .. var cells] => ShowStrip(new Content(content), clip, png, cells),
+                ["sheet", var content, var png] => Write(png, ContactSheet.ToPng(new Gallery(Path.Combine(content, "art")))),
                 ["sound", var sources, var output, .. var ids] => BuildSound(sources, output, ids),
                 _ => Help(),
             };
@@ -34,6 +40,18 @@ static class Program
         {
             return Report([Describe(one)]);
         }
+    }
+
+    static int ShowStrip(Content content, string name, string png, string[] cells)
+    {
+        var clip = content.Graphics.Clips.FirstOrDefault(c => c.Name == name) ?? throw new ContentException("clips", $"there is no {name}");
+        return Write(png, new Strip(content.Gallery, clip.Animations).ToPng(cells.Length > 0 ? int.Parse(cells[0]) : 3));
+    }
+
+    static int Write(string file, byte[] bytes)
+    {
+        File.WriteAllBytes(file, bytes);
+        return 0;
     }
 
     static int BuildSound(string sources, string output, string[] ids)

@@ -25,6 +25,8 @@ sealed class Graphics
         _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
     }
 
+    public IEnumerable<Clip> Clips => _clips.Values.SelectMany(static c => c);
+
     public IReadOnlyList<Clip> ClipsOf(string pack) => _clips[pack];
 
     public IReadOnlyCollection<string> PicturesOf(string pack) => _contents[pack].Keys;
