@@ -106,11 +106,16 @@ static class Shaders
 
         """;
 
+    // Edges are one pixel wide, whatever the distances in the picture are; an effect keeps what it is softer than its text.
     const string FieldText = TextInputs + """
         void main()
         {
-            float inside = clamp((texture(picture0, at).a - first.x) * first.y, 0.0, 1.0);
-            float effect = clamp((texture(picture0, at + third.xy).a - first.z) * first.w, 0.0, 1.0);
+            float distance = texture(picture0, at).a;
+            float pixel = max(length(vec2(dFdx(distance), dFdy(distance))), 0.0001);
+            float text = 1.0 / first.y;
+            float soft = max(1.0 / first.w - text, 0.0) + pixel;
+            float inside = clamp((distance - first.x - 0.5 * text) / pixel + 0.5, 0.0, 1.0);
+            float effect = clamp((texture(picture0, at + third.xy).a - first.z - 0.5 * (text - pixel)) / soft, 0.0, 1.0);
             colour = tint * inside + second * (effect * (1.0 - inside * third.z));
         }
         """;
