@@ -1,8 +1,10 @@
 using System;
 using System.Collections.Generic;
 using Platform;
+using quorlin.diagnostics;
 using quorlin.display;
 using quorlin.events;
+using quorlin.text;
 using quorlin.textures;
 using vantex.geom;
 
@@ -25,6 +27,10 @@ public class Quorlin : EventDispatcher
     /// <summary>How fast time passes for what the juggler moves.</summary>
     public static float globalTimeScale = 1;
 
+    /// <summary>Shows what a text's own font lacks.</summary>
+    public static DynamicBitmapFont? fallbackFont;
+
+    StatsDisplay? mStatsDisplay;
     bool _disposed;
 
     /// <param name="root">Is put on the stage, which holds nothing else.</param>
@@ -38,6 +44,8 @@ public class Quorlin : EventDispatcher
         stage = new Stage();
         stage.addChild(root);
         juggler = stage.sceneNode.Add<Juggler>();
+        fallbackFont = new DynamicBitmapFont();
+        TextField.registerBitmapFont(fallbackFont, "FallbackFont");
     }
 
     /// <summary>None where the game runs without a display.</summary>
@@ -53,11 +61,33 @@ public class Quorlin : EventDispatcher
     /// <summary>Does all redraws that were asked for now instead of at the frame's end.</summary>
     public void render() => stage.onLateUpdate();
 
-    [NotBuiltYet]
-    public void showStatsAt(string hAlign = "left", string vAlign = "top", float scale = -1) { }
+    /// <summary>Whether frames per second and memory are shown.</summary>
+    public bool showStats
+    {
+        get => mStatsDisplay != null;
+        set
+        {
+            if (value)
+            {
+                showStatsAt();
+                return;
+            }
+            mStatsDisplay?.removeFromParent(dispose: true);
+            mStatsDisplay = null;
+        }
+    }
 
-    [NotBuiltYet]
-    public void resetDynamicFont() { }
+    /// <param name="scale">-1 for what suits the screen.</param>
+    public void showStatsAt(string hAlign = "left", string vAlign = "top", float scale = -1)
+    {
+        if (mStatsDisplay == null)
+            stage.addChild(mStatsDisplay = new StatsDisplay());
+        mStatsDisplay.scaleX = mStatsDisplay.scaleY = scale == -1 ? MathF.Max(stage.dpi / 220, 1) : scale;
+        mStatsDisplay.alignPosition(hAlign, vAlign);
+    }
+
+    /// <summary>Another language comes, with other characters.</summary>
+    public void resetDynamicFont() => fallbackFont?.reset();
 
     /// <summary>Removes everything displayed, so that another display list can be made.</summary>
     public void dispose()
@@ -69,6 +99,8 @@ public class Quorlin : EventDispatcher
         foreach (var texture in ALL_TEXTURES)
             texture.dispose();
         ALL_TEXTURES.Clear();
+        TextField.unregisterAllBitmapFonts();
+        fallbackFont = null;
         current = null;
     }
 }

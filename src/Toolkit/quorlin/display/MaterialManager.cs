@@ -8,7 +8,8 @@ namespace quorlin.display;
 /// <remarks>Displays share them, so that the host can draw many at once. Each is made when it is first asked for.</remarks>
 public class MaterialManager
 {
-    const int EQUAL = 3;
+    /// <summary>As "_StencilComp": draws only inside the mask.</summary>
+    public const int EQUAL = 3;
 
     readonly Paint mBaseMaterial;
     readonly Dictionary<string, Paint> mSharedMaterials = [];
@@ -46,6 +47,11 @@ public class MaterialManager
         material.Set("_MaskId", maskId);
         return mMaskMaterials[(blendMode, maskId)] = material;
     }
+
+    /// <summary>The paint for how a display is drawn now: plainly or through a mask.</summary>
+    public Paint getMaterialFor(DisplayObject display) => display.mDrawMode == DisplayObject.DRAW_MODE_REGULAR
+        ? getSharedMaterial(display.mBlendMode)
+        : getMaterialForMaskID(display.mBlendMode, display.mMaskId);
 
     /// <summary>The paint that suits how a display is drawn now: as a mask's shape, through a mask or plainly.</summary>
     /// <param name="texture">None for what is only coloured.</param>

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Text;
 using dorrel.console;
+using quorlin.text;
 
 namespace quorlin.display;
 
@@ -68,6 +69,8 @@ public partial class Stage
         var text = new StringBuilder($"name : {@object.name}\ntype : {@object.GetType().Name}\nparent : ");
         for (var link = @object.parent; link != null; link = link.parent)
             text.Append('.').Append(link.name);
+        if (@object is TextField field)
+            text.Append("\ntextField text: ").Append(field.text);
         return text.ToString();
     }
 }

@@ -1,0 +1,80 @@
+using System;
+using System.Globalization;
+using quorlin.display;
+using quorlin.text;
+using quorlin.utils;
+
+namespace quorlin.diagnostics;
+
+/// <summary>Shows frames per second and memory in a corner of the stage.</summary>
+public class StatsDisplay : BaseLayer, IAnimatable
+{
+    const float UPDATE_INTERVAL = 0.5f;
+    const int W = 50, H = 33;
+    const float MEBIBYTES = 9.54e-7f;
+
+    readonly TextField mTextField = new(W - 2, H, "", BitmapFont.MINI, BitmapFont.NATIVE_SIZE, Color.WHITE)
+    {
+        x = 2, hAlign = HAlign.LEFT, vAlign = VAlign.TOP,
+    };
+
+    string mHAlign = HAlign.LEFT;
+    string mVAlign = VAlign.TOP;
+    int mFrameCount;
+    float mTotalTime;
+
+    public StatsDisplay() : base("StatsDisplay")
+    {
+        addChild(new Quad(W, H, Color.BLACK));
+        addChild(mTextField);
+        Quorlin.current?.juggler.add(this);
+    }
+
+    /// <summary>Frames in a second.</summary>
+    public float fps { get; private set; }
+
+    public void alignPosition(string hAlign, string vAlign) => (mHAlign, mVAlign) = (hAlign, vAlign);
+
+    public void advanceTime(float time)
+    {
+        mTotalTime += time;
+        mFrameCount++;
+        if (mTotalTime <= UPDATE_INTERVAL)
+            return;
+        fps = mFrameCount / mTotalTime;
+        (mFrameCount, mTotalTime) = (0, 0);
+        place();
+        write();
+    }
+
+    public override void dispose()
+    {
+        Quorlin.current?.juggler.remove(this);
+        base.dispose();
+    }
+
+    void place()
+    {
+        if (stage == null)
+            return;
+        x = share(mHAlign) * (stage.stageWidth - W * scaleX);
+        y = share(mVAlign) * (stage.stageHeight - H * scaleY);
+    }
+
+    /// <summary>How much of the free space lies before the overlay.</summary>
+    static float share(string alignment) => alignment switch
+    {
+        HAlign.CENTER => 0.5f,
+        HAlign.RIGHT or VAlign.BOTTOM => 1,
+        _ => 0,
+    };
+
+    void write()
+    {
+        var memory = GC.GetGCMemoryInfo();
+        mTextField.text = string.Create(CultureInfo.InvariantCulture,
+            $"FPS: {MathF.Round(fps)}\nHEAP: {toMebibytes(Environment.WorkingSet)}\nALC: {toMebibytes(GC.GetTotalMemory(false))}\nMONO: {toMebibytes(memory.HeapSizeBytes)}");
+    }
+
+    static float toMebibytes(long bytes) => MathF.Round(bytes * MEBIBYTES);
+}

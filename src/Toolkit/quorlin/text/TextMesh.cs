@@ -1,0 +1,43 @@
+using System;
+using System.Collections.Generic;
+using System.Runtime.InteropServices;
+using Platform;
+using quorlin.display;
+
+namespace quorlin.text;
+
+/// <summary>Puts a text's mesh together from one quad for each glyph, in scratch space that all texts share.</summary>
+static class TextMesh
+{
+    static readonly List<Vec4> _rects = [];
+
+    public static void begin()
+    {
+        Helpers.mVertsHelper.Clear();
+        Helpers.mUvsHelper.Clear();
+        Helpers.mTrisHelper.Clear();
+        _rects.Clear();
+    }
+
+    /// <param name="uvs">For bottom left, bottom right, top left and top right.</param>
+    public static void addQuad(float left, float bottom, float right, float top, ReadOnlySpan<Vec2> uvs)
+    {
+        var first = Helpers.mVertsHelper.Count;
+        Helpers.mVertsHelper.AddRange([new(left, bottom), new(right, bottom), new(left, top), new(right, top)]);
+        Helpers.mUvsHelper.AddRange(uvs);
+        foreach (var corner in Quad.HELPER_TRIANGLES)
+            Helpers.mTrisHelper.Add(first + corner);
+    }
+
+    /// <summary>Keeps the quad that was added last from showing more of the picture than this.</summary>
+    public static void limitQuad(Vec4 rect) => _rects.AddRange([rect, rect, rect, rect]);
+
+    public static void copyTo(TriMesh mesh)
+    {
+        mesh.Clear();
+        mesh.SetPoints(CollectionsMarshal.AsSpan(Helpers.mVertsHelper));
+        mesh.SetUvs(CollectionsMarshal.AsSpan(Helpers.mUvsHelper));
+        mesh.SetRects(CollectionsMarshal.AsSpan(_rects));
+        mesh.SetTriangles(CollectionsMarshal.AsSpan(Helpers.mTrisHelper));
+    }
+}
