@@ -1,0 +1,61 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.generators;
+using pellatrove.game.pathFinders;
+using pellatrove.game.selector;
+
+namespace pellatrove.game;
+
+/// <summary>What players and cascades do to the board of a test.</summary>
+static class Moves
+{
+    extension(TestLevel level)
+    {
+        /// <summary>Moves a stone onto another one, and answers what they do together.</summary>
+        public List<Combination> swap((int x, int y) from, (int x, int y) to)
+        {
+            var (moved, partner) = (level.stone(from.x, from.y), level.stone(to.x, to.y));
+            level.field.swap(moved, partner);
+            return level.field.findCombinations([moved, partner]);
+        }
+
+        public void explode(List<Combination> combinations)
+        {
+            level.get<BonusCollector>().enabled = true;
+            level.get<Exploder>().explodeCombinations(combinations);
+            level.get<Exploder>().stonesExploded();
+        }
+
+        /// <summary>Sets off one stone.</summary>
+        public void explode(int x, int y) => level.explode([new Combination(level.stone(x, y))]);
+
+        /// <summary>Explodes what matches on the board, as a cascade does.</summary>
+        public void explodeMatches() => level.explode(level.field.findCombinations(
+            level.field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD), findSuper: false));
+
+        public void fall()
+        {
+            level.get<AbstractStonePathfinder>().findStonesPaths();
+            foreach (var stone in level.all())
+                stone.movePath.Clear();
+        }
+
+        /// <summary>How many numbers the field has drawn since it got a seed.</summary>
+        public int drawsSince(int seed)
+        {
+            var replay = new RandomGenerator();
+            replay.initSeed(seed);
+            return count(level.random.nextInt(int.MaxValue), () => replay.nextInt(int.MaxValue));
+        }
+
+        /// <summary>How many numbers the stones have drawn since they got a seed.</summary>
+        public int stoneDrawsSince(int seed)
+        {
+            var replay = new RandomGenerator();
+            replay.initStonesSeed(seed);
+            return count(level.random.nextStoneRandom(int.MaxValue), () => replay.nextStoneRandom(int.MaxValue));
+        }
+    }
+
+    static int count(int next, System.Func<int> draw) => Enumerable.Range(0, 1000).First(_ => draw() == next);
+}
