@@ -25,6 +25,7 @@ static class Moves
         level.get<BonusCollector>().enabled = false;
         play.fall();
         play.settle();
+        level.get<BonusCollector>().enabled = true;
 
         var choice = new Random(1);
         Play(play, level, choice);

@@ -11,6 +11,7 @@ static class Program
         ("selections", Selections.Run),
         ("explosions", Explosions.Run),
         ("drops", Drops.Run),
+        ("blasts", Blasts.Run),
         ("json", Utilities.Json),
         ("random", Utilities.Random),
         ("commands", Commands.Run),

@@ -16,8 +16,10 @@ public partial class FieldTable
     public static readonly GameStoneByPrioritySorter checkerPrioritySorter = new();
     public static readonly IStoneSelector BLOCKERS_CELLS_CHECKER = StoneSelector.BLOCKERS_CELLS;
 
-    /// <summary>The stones, by their own places, that a priority selection must not take.</summary>
+    /// <summary>The stones, by their own places, that a priority selection must not take, or has taken.</summary>
     protected Table<GameStone> _skipTable;
+
+    readonly List<GameStone> _selected = [];
 
     /// <summary>
     /// The stones of an area that a condition accepts, appended to a given list or in a new one. The condition's limit
@@ -70,11 +72,10 @@ public partial class FieldTable
         updateSkipTable(skip);
         for (var i = 0; i < selectors.Count && result.Count <= count; i++)
         {
-            var selected = selectStones(selectors[i], SelectType.ACTIVE_FIELD);
-            filterByRule(selected, commonRule);
-            setPriority(result, selected, i);
-            if (skip != null)
-                result.RemoveAll(stone => skip.GetValueOrDefault(stone) || _skipTable.getItem(stone.posX, stone.posY) != null);
+            _selected.Clear();
+            selectStones(selectors[i], SelectType.ACTIVE_FIELD, null, _selected);
+            filterByRule(_selected, commonRule);
+            setPriority(result, _selected, i);
         }
         if (result.Count <= count) return result;
 
@@ -94,12 +95,13 @@ public partial class FieldTable
     public virtual void filterByRule(List<GameStone> selected, IStoneSelector commonRule) =>
         selected.RemoveAll(stone => !commonRule.check(getCell(stone.posX, stone.posY)!));
 
-    /// <summary>Appends the stones that a blast may still aim at and that the list lacks, and gives them the priority.</summary>
+    /// <summary>Appends the stones that a blast may still aim at and that are not taken yet, and gives them the priority.</summary>
     public virtual List<GameStone> setPriority(List<GameStone> list, List<GameStone> select, int priority)
     {
         foreach (var stone in select)
         {
-            if (!isTarget(stone) || list.Contains(stone)) continue;
+            if (_skipTable.getItem(stone.posX, stone.posY) != null || !isTarget(stone)) continue;
+            _skipTable.putItem(stone.posX, stone.posY, stone);
             stone.priority = priority;
             list.Add(stone);
         }

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.dataSourcesObjs;
+using pellatrove.game.controllers;
 using pellatrove.game.stoneGenerators;
 using Xunit;
 
@@ -18,12 +19,13 @@ public class BonusProcessorTests
             BOPG
             r effect_bomb
             """);
-        level.explodeMatches();
-        level.fall();
+        var play = new HeadlessPlay(level);
+        play.explode(play.matches());
+        play.fall();
         Assert.Equal("....\n...G\n.YPO\nPrYG", level.picture);
 
-        level.explode(level.field.explodeDelayed());
-        level.fall();
+        play.explode(level.field.explodeDelayed());
+        play.fall();
         Assert.Equal("....\n....\n...G\n..OG", level.picture);
         Assert.Empty(level.field.explodeDelayed());
     }
@@ -143,6 +145,22 @@ public class BonusProcessorTests
         level.random.initSeed(1);
         var chosen = level.get<BonusProcessor>().squareArray(level.stone(0, 0), 1, new() { [level.stone(0, 0)] = true });
         Assert.Equal([target], chosen.Select(stone => stone.posX));
+    }
+
+    [Fact]
+    public void Square_that_paints_looks_for_bare_cells_first()
+    {
+        var level = new TestLevel("rFWGF", new AllGoals());
+        level.random.initSeed(1);
+        var square = level.stone(0, 0);
+        var chosen = level.get<BonusProcessor>().squareArray(
+            square, 1, new() { [square] = true }, cellColor: CellColor.LIGHT);
+        Assert.Equal([3], chosen.Select(stone => stone.posX));
+    }
+
+    class AllGoals : LevelCompleteController
+    {
+        public override bool hasRequirment(string type, string? subType = null) => true;
     }
 
     static string describe(IEnumerable<Explosion> explosions) => string.Join(" ", explosions.Select(describe));

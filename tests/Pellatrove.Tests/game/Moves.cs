@@ -1,12 +1,11 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.generators;
-using pellatrove.game.pathFinders;
-using pellatrove.game.selector;
 
 namespace pellatrove.game;
 
-/// <summary>What players and cascades do to the board of a test.</summary>
+/// <summary>Single moves on the board of a test, and what they drew.</summary>
 static class Moves
 {
     extension(TestLevel level)
@@ -19,25 +18,15 @@ static class Moves
             return level.field.findCombinations([moved, partner]);
         }
 
-        public void explode(List<Combination> combinations)
-        {
-            level.get<BonusCollector>().enabled = true;
-            level.get<Exploder>().explodeCombinations(combinations);
-            level.get<Exploder>().stonesExploded();
-        }
+        public void explode(List<Combination> combinations) => new HeadlessPlay(level).explode(combinations);
 
         /// <summary>Sets off one stone.</summary>
         public void explode(int x, int y) => level.explode([new Combination(level.stone(x, y))]);
 
-        /// <summary>Explodes what matches on the board, as a cascade does.</summary>
-        public void explodeMatches() => level.explode(level.field.findCombinations(
-            level.field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD), findSuper: false));
-
-        public void fall()
+        public void explodeMatches()
         {
-            level.get<AbstractStonePathfinder>().findStonesPaths();
-            foreach (var stone in level.all())
-                stone.movePath.Clear();
+            var play = new HeadlessPlay(level);
+            play.explode(play.matches());
         }
 
         /// <summary>How many numbers the field has drawn since it got a seed.</summary>
@@ -57,5 +46,5 @@ static class Moves
         }
     }
 
-    static int count(int next, System.Func<int> draw) => Enumerable.Range(0, 1000).First(_ => draw() == next);
+    static int count(int next, Func<int> draw) => Enumerable.Range(0, 1000).First(_ => draw() == next);
 }

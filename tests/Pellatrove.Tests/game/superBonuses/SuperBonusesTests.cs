@@ -118,9 +118,10 @@ public class SuperBonusesTests
     public void Two_bombs_blast_a_large_block_twice()
     {
         var level = new TestLevel($"{BOARD}\nr effect_bomb\nb effect_bomb");
-        level.explode(level.swap((3, 4), (4, 4)));
-        level.fall();
-        level.explode(level.field.explodeDelayed());
+        var play = new HeadlessPlay(level);
+        play.explode(level.swap((3, 4), (4, 4)));
+        play.fall();
+        play.explode(level.field.explodeDelayed());
         Assert.Equal("""
             .........
             O.......O

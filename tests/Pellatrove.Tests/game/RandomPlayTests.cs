@@ -1,0 +1,72 @@
+using System;
+using System.Linq;
+using pellatrove.dataSourcesObjs;
+using pellatrove.game.selector;
+using pellatrove.game.stoneGenerators;
+using Xunit;
+
+namespace pellatrove.game;
+
+/// <summary>Random moves among bonuses and blockers of all kinds.</summary>
+public class RandomPlayTests
+{
+    const int SIZE = 9;
+    const int BOARDS = 30;
+    const int MOVES = 40;
+    const string SIGNS = "RGBYORGBYORGBYORGBYOrgbyosi#.X@WLNFUH??23";
+
+    static readonly string[] EFFECTS =
+        ["effect_bomb", "effect_vertical", "effect_horizontal", "effect_square", "effect_diagonal_cross", "effect_key", "effect_super"];
+
+    static readonly string[] LAYERS =
+        ["ice 3", "netLevel 1", "amberLevel 5", "sandLevel 1", "ink 1", "puddle 1", "mark true", "inkElementLevel 1"];
+
+    [Fact]
+    public void Moves_leave_a_sound_board_and_can_be_replayed()
+    {
+        for (var seed = 1; seed <= BOARDS; seed++)
+            Assert.Equal(play(seed), play(seed));
+    }
+
+    static string play(int seed)
+    {
+        var random = new Random(seed);
+        var level = create(random);
+        var play = new HeadlessPlay(level);
+        play.settle();
+        for (var i = 0; i < MOVES; i++)
+        {
+            var stones = level.field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD);
+            var bonuses = stones.FindAll(stone => stone.effect != StoneEffect.NONE);
+            if (bonuses.Count > 0 && random.Next(4) > 0)
+                stones = bonuses;
+            if (stones.Count > 0)
+                play.move(stones[random.Next(stones.Count)], Direction.NORMAL[random.Next(4)]);
+            Assert.All(level.table.selectStones(null, SelectType.ALL_FIELD), isAtRest);
+        }
+        return BoardText.print(level.table);
+    }
+
+    static TestLevel create(Random random)
+    {
+        var rows = Enumerable.Range(0, SIZE).Select(_ => new string(random.GetItems<char>(SIGNS, SIZE))).ToList();
+        var legend = "RGBYO".Select(colour => $"{char.ToLowerInvariant(colour)} {pick(EFFECTS)}")
+            .Concat(Enumerable.Range(0, SIZE).Select(x => $"{x},0 dropArrow 1"))
+            .Concat(Enumerable.Range(0, SIZE).Select(_ => $"{random.Next(SIZE)},{random.Next(1, SIZE)} {pick(LAYERS)}"))
+            .Append("X plate 3")
+            .Append("F fish 6");
+        var colours = StoneType.regulars.Take(5).Select(kind => new ParsedStoneDataSource { type = kind, onStart = true });
+        var level = new TestLevel(string.Join('\n', rows.Concat(legend)), Drops.source([.. colours]));
+        level.get<LevelCounter>().setCounterValue(LevelCounter.HAS_MOVES, int.MaxValue);
+        return level;
+
+        string pick(string[] texts) => texts[random.Next(texts.Length)];
+    }
+
+    static void isAtRest(GameStone stone)
+    {
+        Assert.Equal((0, 0, 0), (stone.explodedCount, stone.explodeIteration, stone.usedKeys));
+        Assert.False(stone.exploded || stone.destroyFromSquare || stone.duplicate);
+        Assert.True(stone.stoneType == StoneType.EMPTY || stone.getLevel() > 0);
+    }
+}
