@@ -2,6 +2,7 @@ using System;
 using System.Diagnostics;
 using System.Linq;
 using pellatrove;
+using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.selector;
 
@@ -17,12 +18,11 @@ static class Moves
     {
         var source = new FieldBuilderDO();
         source.balanceData.stones.children.AddRange(StoneType.regulars.Take(5)
-            .Select(kind => new pellatrove.dataSourcesObjs.ParsedStoneDataSource { type = kind, onStart = true }));
+            .Select(kind => new ParsedStoneDataSource { type = kind, onStart = true }));
         var board = Enumerable.Repeat(".........", 9).Concat(Enumerable.Range(0, 9).Select(x => $"{x},0 dropArrow 1"));
         var level = new TestLevel(string.Join('\n', board), source);
         level.get<LevelCounter>().setCounterValue(LevelCounter.HAS_MOVES, int.MaxValue);
         var play = new HeadlessPlay(level);
-        level.get<BonusCollector>().enabled = false;
         play.fall();
         play.settle();
         level.get<BonusCollector>().enabled = true;

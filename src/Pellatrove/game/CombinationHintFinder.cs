@@ -47,7 +47,12 @@ public class CombinationHintFinder
 
             var near = field.getCellNear(stone.posX, stone.posY, direction, SelectType.ACTIVE_FIELD);
             if (iceCreamAvailable(stone, near, direction))
-                addIceCream(stone, near!.getStone(), direction, result);
+            {
+                if (canRoll(stone, near!.getStone(), direction))
+                    addIceCream(stone, near.getStone(), direction, result);
+                else
+                    trySwap(field, stone, near.getStone()!, direction, checkRule, result, false);
+            }
             else if (!nearAvailable(near, direction))
                 continue;
             else if (isBonus(stone, near!.getStone()!))
@@ -105,6 +110,11 @@ public class CombinationHintFinder
         }
         return false;
     }
+
+    /// <summary>An ice cream onto which a bonus is moved rolls over that, unless the board ends there.</summary>
+    bool canRoll(GameStone stone, GameStone? near, Direction direction) =>
+        near == null || stone.stoneType == StoneType.ICE_CREAM || isIceCreamSuper(stone, near)
+        || _combinationFinder.getIceCreamMergeStoneByDirection(near, direction) != null;
 
     void addIceCream(GameStone stone, GameStone? near, Direction direction, List<Combination> result)
     {

@@ -15,6 +15,8 @@ public class CombinationHintFinderTests
     [InlineData("rb GO", "0,0 RIGHT; 1,0 LEFT")]
     [InlineData("sG BO", "0,0 BOTTOM; 0,0 RIGHT")]
     [InlineData("wG BO", "")]
+    [InlineData("ri", "1,0 LEFT")]
+    [InlineData("riG", "0,0 RIGHT; 1,0 LEFT; 1,0 RIGHT")]
     public void Possible_moves(string rows, string expected)
     {
         var level = new TestLevel(rows.Replace(' ', '\n'));
