@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using rigwell.utils;
 using vantex.errors;
@@ -136,7 +137,7 @@ public class ArmatureData
         for (var parent = getBoneData(bone.parent); parent != null; parent = getBoneData(parent.parent))
         {
             if (++depth > _boneDataList.Length)
-                throw new Error($"Armature \"{name}\": bone \"{bone.name}\" is among its own parents.");
+                throw new InvalidDataException($"Armature \"{name}\": bone \"{bone.name}\" is among its own parents");
         }
         return depth;
     }
