@@ -26,9 +26,9 @@ static class AmfWriter
     {
         switch (value)
         {
-            case int whole when whole is >= 0 and < 1 << 28:
+            case int whole when whole is >= -1 << 28 and < 1 << 28:
                 output.WriteByte(Integer);
-                WriteCount(output, whole);
+                WriteCount(output, whole & 0x1FFFFFFF);
                 break;
             case float or double or int:
                 output.WriteByte(Double);

@@ -1,0 +1,33 @@
+using System;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using System.Text.Json;
+using ContentBuild.Packs;
+using rigwell.objects;
+using rigwell.objects.amfReader;
+
+namespace Toolkit.Tests.rigwell;
+
+/// <summary>Skeleton and atlas files, made from the same thing in JSON.</summary>
+static class SkeletonFiles
+{
+    public static RigwellData readSkeleton(string json) => DataParser.parseData(open(json))!;
+
+    public static ByteInput open(string json) => inflate(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
+
+    public static ByteInput inflate(byte[] file) => new AmfCompressedInput(new ZLibStream(new MemoryStream(file), CompressionMode.Decompress));
+
+    /// <summary>Bytes that aren't compressed.</summary>
+    public static ByteInput plain(params byte[] bytes) => new AmfCompressedInput(new MemoryStream(bytes));
+
+    static object toValue(JsonElement element) => element.ValueKind switch
+    {
+        JsonValueKind.Object => element.EnumerateObject().ToDictionary(member => member.Name, member => toValue(member.Value)),
+        JsonValueKind.Array => element.EnumerateArray().Select(toValue).ToList(),
+        JsonValueKind.String => element.GetString()!,
+        JsonValueKind.Number when element.TryGetInt32(out var whole) => whole,
+        JsonValueKind.Number => element.GetDouble(),
+        _ => throw new ArgumentException($"{element}"),
+    };
+}
