@@ -6,7 +6,7 @@ using pellatrove.misc.sort;
 namespace pellatrove.game;
 
 /// <summary>The single stone that a key or an energy stone flies to.</summary>
-/// <remarks>A stone counts the keys on their way to it until the explosion step ends, so that no more come than it takes.</remarks>
+/// <remarks>A stone counts the keys on their way to it until the step ends, so that no more come than it takes.</remarks>
 public partial class BonusProcessor
 {
     /// <summary>A lock or a strong ghost, else a portal that still wants keys.</summary>

@@ -124,7 +124,7 @@ public partial class BonusProcessor
         return [.. stones, .. stones.ConvertAll(secondTarget)];
     }
 
-    /// <summary>The stone again or, when the first hit destroys it, a stand-in that lets the second one through to the cell.</summary>
+    /// <summary>The stone again or, when the first hit destroys it, a stand-in through which the next one hits the cell.</summary>
     static GameStone secondTarget(GameStone stone)
     {
         var isGone = stone.getTotalLevel() == 1 || (stone.stoneType.rune && stone.getBlockersLevel() == 1);

@@ -38,7 +38,7 @@ public partial class BonusProcessor
         new GHOST(1),
     ];
 
-    /// <summary>Chooses at most <paramref name="count"/> targets and, when an effect is given, puts a copy with it on each.</summary>
+    /// <summary>Chooses at most <paramref name="count"/> targets and adds, when an effect is given, a copy with it on each.</summary>
     /// <param name="stone">The square; none for the opponent and for painted cells.</param>
     /// <param name="skip">Stones that are no targets, nor is what stands in their places.</param>
     /// <param name="effect">What the square carries, with the kind of stone that it was taken from.</param>
@@ -111,7 +111,8 @@ public partial class BonusProcessor
         else if (cellColor != null)
             selectors.InsertRange(0, [StoneSelector.NO_COLORS_FOR_SQUARE, new COLORS_FOR_SQUARE(_field.player, cellColor)]);
         else
-            selectors.AddRange([new BONUS_COLORS_FOR_SQUARE(_field.player, otherStone), new COLORS_FOR_SQUARE(_field.player, null)]);
+            selectors.AddRange(
+                [new BONUS_COLORS_FOR_SQUARE(_field.player, otherStone), new COLORS_FOR_SQUARE(_field.player, null)]);
     }
 
     /// <summary>Whether something on the board takes a key.</summary>

@@ -64,7 +64,7 @@ public partial class BonusProcessor
     public virtual List<Combination>? findSuperCombinations(List<GameStone> stones) =>
         stones.Count == 2 ? findCombinations(stones[0], stones[1]) : null;
 
-    /// <summary>The combinations of a pair, if a rule accepts it. This is no mere query: it draws, and changes the stones.</summary>
+    /// <summary>The combinations of a pair, if a rule accepts it. This is no query: it draws, and changes stones.</summary>
     public virtual List<Combination>? findCombinations(GameStone one, GameStone two) =>
         _bonusBuilders.Find(rule => rule.check(one, two))?.createCombonations(one, two);
 

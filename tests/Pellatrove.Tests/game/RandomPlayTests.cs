@@ -16,7 +16,10 @@ public class RandomPlayTests
     const string SIGNS = "RGBYORGBYORGBYORGBYOrgbyosi#.X@WLNFUH??23";
 
     static readonly string[] EFFECTS =
-        ["effect_bomb", "effect_vertical", "effect_horizontal", "effect_square", "effect_diagonal_cross", "effect_key", "effect_super"];
+    [
+        "effect_bomb", "effect_vertical", "effect_horizontal", "effect_square", "effect_diagonal_cross", "effect_key",
+        "effect_super",
+    ];
 
     static readonly string[] LAYERS =
         ["ice 3", "netLevel 1", "amberLevel 5", "sandLevel 1", "ink 1", "puddle 1", "mark true", "inkElementLevel 1"];

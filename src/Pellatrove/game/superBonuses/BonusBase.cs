@@ -4,7 +4,7 @@ using pellatrove.game.controllers;
 
 namespace pellatrove.game.superBonuses;
 
-/// <summary>Base of the rules that say what two swapped bonus stones do together. A rule keeps nothing between two swaps.</summary>
+/// <summary>Base of the rules that say what two swapped bonus stones do. A rule keeps nothing between two swaps.</summary>
 public abstract class BonusBase
 {
     [Injected] protected CellColorController _cellColor;
@@ -38,7 +38,7 @@ public abstract class BonusBase
         return _list;
     }
 
-    /// <summary>The combination of the main stone with what flowers and columns let it reach; a stone of both lists is hit twice.</summary>
+    /// <summary>The main stone with what flowers and columns let it reach; a stone of both lists is hit twice.</summary>
     public virtual Combination combinationFactory(List<GameStone> horizontal, List<GameStone>? vertical)
     {
         _field.filterExplodeStones([_one, _two], horizontal, effect(), null);

@@ -51,7 +51,7 @@ public class BonusSuperWithLine() : SuperBonus("lineSuper", ExplosionEffect.SUPE
     protected override List<GameStone> convert(GameStone partner) => _bonusProcessor.superLineStones(partner);
 }
 
-/// <summary>A super and a plain stone: all stones of that colour explode, but for matches of the swap that create a bonus.</summary>
+/// <summary>A super and a plain stone: all of that colour explode, but for matches that create a bonus.</summary>
 public class BonusSuperWithStone : BonusBase
 {
     [Injected] protected CombinationFinder _combinationFinder;
@@ -88,7 +88,8 @@ public class BonusSuperWithStone : BonusBase
 }
 
 /// <summary>The whole board.</summary>
-public class BonusSuperWithSuper() : BonusPair("superSuper", ExplosionEffect.SUPER_SUPER, StoneEffect.isSuper, StoneEffect.isSuper)
+public class BonusSuperWithSuper()
+    : BonusPair("superSuper", ExplosionEffect.SUPER_SUPER, StoneEffect.isSuper, StoneEffect.isSuper)
 {
     public override void buildCombinations()
     {
