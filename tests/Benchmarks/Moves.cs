@@ -8,7 +8,7 @@ using pellatrove.game.selector;
 
 namespace Benchmarks;
 
-/// <summary>Whole moves on a board of 9 by 9 with five colours: choice, explosions, cascades, refill, and the next choice.</summary>
+/// <summary>Whole moves on a board of 9 by 9 with five colours: choice, explosions, cascades and refill.</summary>
 static class Moves
 {
     const int SECONDS = 2;

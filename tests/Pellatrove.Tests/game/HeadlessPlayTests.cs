@@ -12,16 +12,16 @@ public class HeadlessPlayTests
     /// A change of this end breaks the replays of players; when the rules were meant to change, take over the new one.
     /// </summary>
     const string END = """
-        RBYGYGYYB
-        OYOOROBYk
-        OrBYiRBGB
-        BkOYRGGRR
-        BYOROBBOB
-        ROBROOBYR
-        RROGBGOBO
-        BYBOBYGRY
-        GGRwRwwGO
-        81 476
+        GGOYRYBBs
+        YRYBORBYY
+        GyRYBOGYG
+        BROBGBOBO
+        OOGOGBGGB
+        RbBYYOOBO
+        OyYOROyOB
+        YOGGRGRGG
+        wYwRwBBoO
+        81 286
         """;
 
     [Theory]
@@ -68,7 +68,7 @@ public class HeadlessPlayTests
         var stones = new BalanceStonesDataSource { weighted = true };
         foreach (var kind in StoneType.regulars.Take(5)) stones.children.Add(new() { type = kind });
         foreach (var effect in new[] { StoneEffect.VIRTUAL_LINE, StoneEffect.BOMB, StoneEffect.SQUARE, StoneEffect.DIAGONAL })
-            stones.children.Add(new() { type = StoneType.RANDOM, rndColors = "yellow;red;pink", effect = effect, percent = 0.05 });
+            stones.children.Add(new() { type = StoneType.RANDOM, rndColors = "yellow;red", effect = effect, percent = 0.05 });
         foreach (var kind in new[] { StoneType.SUPER, StoneType.ICE_CREAM, StoneType.SWIPE })
             stones.children.Add(new() { type = kind, percent = 0.02, onField = 3 });
         return new FieldBuilderDO { balanceData = new() { stones = stones } };

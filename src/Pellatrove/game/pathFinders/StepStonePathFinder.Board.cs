@@ -40,7 +40,8 @@ public partial class StepStonePathFinder
     }
 
     FallCell? getSide(GameCell cell, Direction diagonal) =>
-        getNextCell(cell, diagonal) is { } side && Direction.canMoveDiagonal(diagonal, cell.fallDirection, side.cell.fallDirection)
+        getNextCell(cell, diagonal) is { } side
+        && Direction.canMoveDiagonal(diagonal, cell.fallDirection, side.cell.fallDirection)
             ? side
             : null;
 

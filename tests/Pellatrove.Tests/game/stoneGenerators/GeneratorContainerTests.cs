@@ -103,7 +103,11 @@ public class GeneratorContainerTests
     {
         stones = new()
         {
-            children = [.. colours.Split(' ').Append("plate").Select(name => new ParsedStoneDataSource { type = StoneType.getStoneType(name) })],
+            children =
+            [
+                .. colours.Split(' ').Append("plate")
+                    .Select(name => new ParsedStoneDataSource { type = StoneType.getStoneType(name) }),
+            ],
         },
     };
 
@@ -111,7 +115,9 @@ public class GeneratorContainerTests
         .Select(_ => level.get<GeneratorContainer>().nextFallStone(0, 0).stoneType.name));
 
     static string describe(GameStone stone) =>
-        $"{stone.stoneType} {stone.level}{(stone.effect == StoneEffect.NONE ? "" : $" {stone.effect}")}{(stone.mark ? " mark" : "")}";
+        $"{stone.stoneType} {stone.level}"
+        + (stone.effect == StoneEffect.NONE ? "" : $" {stone.effect}")
+        + (stone.mark ? " mark" : "");
 
     /// <summary>Water stands for every stone that is drawn by the rules.</summary>
     class Waters : StoneGenerator
