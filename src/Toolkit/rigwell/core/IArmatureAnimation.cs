@@ -8,9 +8,9 @@ public interface IArmatureAnimation
 {
     AnimationCacheManager? animationCacheManager { get; set; }
 
-    IAnimationState? animationState { get; set; }
+    IAnimationState animationState { get; }
 
-    IAnimationState? lastAnimationState { get; }
+    IAnimationState lastAnimationState { get; }
 
     string? lastAnimationName { get; }
 
