@@ -14,7 +14,7 @@ static class Program
     const string Usage = """
         ContentBuild build CONTENT OUTPUT            makes what changed, or says what is wrong
         ContentBuild strip CONTENT CLIP PNG [CELLS]  shows a clip moment by moment, on CELLS (3) cells of the board each way
-        ContentBuild sheet CONTENT PNG               shows all drawings
+        ContentBuild sheet CONTENT JPEG              shows all drawings
         ContentBuild sound SOURCES OUTPUT [ID...]    writes ID.wav into the folder OUTPUT; without an id, every sound
         ContentBuild sound SOURCES --hash [ID...]    prints id, length and SHA-256 of the samples instead
         """;
@@ -27,7 +27,7 @@ static class Program
             {
                 ["build", var content, var output] => Report(new Workshop(content, output).Build()),
                 ["strip", var content, var clip, var png, .. var cells] => ShowStrip(new Content(content), clip, png, cells),
-                ["sheet", var content, var png] => Write(png, ContactSheet.ToPng(new Gallery(Path.Combine(content, "art")))),
+                ["sheet", var content, var jpeg] => Write(jpeg, ContactSheet.ToJpeg(new Gallery(Path.Combine(content, "art")))),
                 ["sound", var sources, var output, .. var ids] => BuildSound(sources, output, ids),
                 _ => Help(),
             };

@@ -28,15 +28,26 @@ sealed class Workshop(string root, string output)
         if (old.TryGetValue(Everything, out var before) && before.Sources == all && IsWhole(old))
             return [];
 
-        var content = new Content(root);
-        var faults = content.Faults().ToList();
-        if (faults.Count > 0)
-            return faults;
+        try
+        {
+            var content = new Content(root);
+            if (content.Faults().ToList() is { Count: > 0 } faults)
+                return faults;
+            Make(content, all, old);
+            return [];
+        }
+        catch (ContentException e)
+        {
+            return [e.Message];
+        }
+    }
 
+    void Make(Content content, string all, Dictionary<string, Entry> old)
+    {
         var made = new ConcurrentDictionary<string, Entry>();
         Parallel.ForEach(Partitioner.Create(content.Products, EnumerablePartitionerOptions.NoBuffering), product =>
         {
-            var sources = Digest(product.Sources);
+            var sources = Digest(product.Sources, product.Recipe);
             made[product.Name] = old.TryGetValue(product.Name, out var entry) && entry.Sources == sources && entry.Files.All(IsThere)
                 ? entry
                 : Write(sources, product.Make());
@@ -45,7 +56,6 @@ sealed class Workshop(string root, string output)
         Write(new(LedgerName, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Entry>(made, StringComparer.Ordinal))));
         foreach (var stale in old.Values.SelectMany(static e => e.Files).Except(made.Values.SelectMany(static e => e.Files)))
             File.Delete(Path.Combine(output, stale));
-        return [];
     }
 
     bool IsThere(string file) => File.Exists(Path.Combine(output, file));
@@ -80,10 +90,10 @@ sealed class Workshop(string root, string output)
         return file.Path;
     }
 
-    string Digest(IEnumerable<string> files)
+    string Digest(IEnumerable<string> files, string recipe = "")
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(_tool));
+        hash.AppendData(Encoding.UTF8.GetBytes(_tool + recipe));
         foreach (var file in files.Distinct().Order(StringComparer.Ordinal))
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));

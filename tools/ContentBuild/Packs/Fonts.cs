@@ -20,7 +20,7 @@ static class Fonts
             return [new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(Name)), new(Name + ".fnt", sheet.ToTable(Name))];
         });
         yield return Plain("Embed/quorlinLibs/fonts/mini", face.Characters.Where(static c => c < 128), 16);
-        yield return Plain("preloader/preloaderFont", "0123456789%", 18);
+        yield return Plain("preloader/preloaderFont", face.Characters.Where(static c => char.IsAsciiDigit(c) || c == '%'), 18);
 
         Product Plain(string path, IEnumerable<char> characters, int size) => new(path, [file], () =>
         {

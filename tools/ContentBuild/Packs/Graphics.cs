@@ -31,13 +31,28 @@ sealed class Graphics
 
     public IReadOnlyCollection<string> PicturesOf(string pack) => _contents[pack].Keys;
 
+    public IEnumerable<Product> Products() => _packs.Graphics.Select(Pack).Concat(_packs.Pictures.Select(Picture));
+
     /// <summary>What is wrong with drawings that go into packs.</summary>
     public IEnumerable<string> Faults()
     {
         var used = _contents.Values.SelectMany(static c => c.Values).Concat(_packs.Pictures.Values).Distinct();
         var faults = used.AsParallel().AsOrdered().Select(path => FaultOf(() => _gallery[path])).OfType<string>().ToList();
-        return faults.Count > 0 ? faults : _contents.Keys.Select(pack => FaultOf(() => Pack(pack))).OfType<string>();
+        return faults.Count > 0 ? faults : _contents.Keys.Select(pack => FaultOf(() => AtlasOf(pack))).OfType<string>();
     }
+
+    /// <summary>Tells the game how many copies of each clip of a pack to make ready, and in which form.</summary>
+    public byte[] PoolsOf(string pack) => JsonSerializer.SerializeToUtf8Bytes(
+        _clips[pack].ToDictionary(static clip => clip.Name, static clip => new
+        {
+            type = clip.Source.Open || clip.Animations.All(static a => a.Layers.Count == 1) ? "fast" : "mesh",
+            animations = clip.Animations.Select(static a => a.Name),
+            count = clip.Source.Ready,
+            fCount = clip.Source.ReadyFirst ?? clip.Source.Ready,
+            isEffect = clip.Source.Effect,
+            armature = clip.Name,
+        }),
+        JsonFile.Plain);
 
     static string? FaultOf(Func<object> make)
     {
@@ -52,26 +67,17 @@ sealed class Graphics
         }
     }
 
-    Atlas Pack(string pack) => Atlas.Pack(pack, _contents[pack].Select(c => KeyValuePair.Create(c.Key, _gallery[c.Value])));
+    Atlas AtlasOf(string pack) => Atlas.Pack(pack, _contents[pack].Select(c => KeyValuePair.Create(c.Key, _gallery[c.Value])));
 
-    public IEnumerable<Product> Products() => _packs.Graphics.Select(pack => Product.Zip(
-        pack.Key,
-        _contents[pack.Key].Values.Select(_gallery.FileOf).Concat(ClipFiles(pack.Value.ClipFolder)),
-        () => pack.Value.Make(Pack(pack.Key), _clips[pack.Key])))
-        .Concat(_packs.Pictures.Select(Picture));
-
-    /// <summary>Tells the game how many copies of each clip of a pack to make ready, and in which form.</summary>
-    public byte[] PoolsOf(string pack) => JsonSerializer.SerializeToUtf8Bytes(
-        _clips[pack].ToDictionary(static clip => clip.Name, static clip => new
+    Product Pack(KeyValuePair<string, GraphicsPack> pack)
+    {
+        var contents = _contents[pack.Key];
+        var sources = contents.Values.Select(_gallery.FileOf).Concat(ClipFiles(pack.Value.ClipFolder));
+        return Product.Zip(pack.Key, sources, () => pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key])) with
         {
-            type = clip.Source.Open || clip.Animations.All(static a => a.Layers.Count == 1) ? "fast" : "mesh",
-            animations = clip.Animations.Select(static a => a.Name),
-            count = clip.Source.Ready,
-            fCount = clip.Source.ReadyFirst ?? clip.Source.Ready,
-            isEffect = clip.Source.Effect,
-            armature = clip.Name,
-        }),
-        JsonFile.Plain);
+            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)}",
+        };
+    }
 
     Product Picture(KeyValuePair<string, string> picture)
     {

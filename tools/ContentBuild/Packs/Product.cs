@@ -13,6 +13,9 @@ sealed record Product(string Name, IEnumerable<string> Sources, Func<IEnumerable
     /// <summary>Where listed products lie below the folder of assets.</summary>
     public const string Folder = "Embed/";
 
+    /// <summary>What decides about it besides its sources, in any wording.</summary>
+    public string Recipe { get; init; } = "";
+
     /// <summary>Names that the game looks up in the catalogue; others are opened by their path.</summary>
     public bool IsListed { get; init; } = true;
 

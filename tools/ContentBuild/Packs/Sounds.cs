@@ -29,7 +29,10 @@ sealed class Sounds
         foreach (var (name, listed) in _packs.Sounds)
         {
             var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
-            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids)) { Members = ids };
+            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids)) 
+            {
+                Members = ids, Recipe = string.Join(' ', ids),
+            };
         }
         foreach (var id in _packs.Music)
             yield return new($"sound/{id}.mp3", _sources, () => Make("sound/", id));

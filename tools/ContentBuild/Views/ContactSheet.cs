@@ -13,10 +13,10 @@ static class ContactSheet
 
     static readonly SKColor _back = new(0x8A, 0x8A, 0xC8), _title = new(0x2A, 0x2A, 0x5A);
 
-    public static byte[] ToPng(Gallery gallery)
+    public static byte[] ToJpeg(Gallery gallery)
     {
         var rows = gallery.Names.GroupBy(static n => n[..(n.IndexOf('/') + 1)]).SelectMany(static folder => folder.Chunk(Columns)).ToList();
-        return Raster.Png(Columns * Width, rows.Count * Height, canvas =>
+        return Raster.Jpeg(Columns * Width, rows.Count * Height, canvas =>
         {
             canvas.Clear(_back);
             using var font = new SKFont(SKTypeface.Default, 7);
@@ -30,9 +30,8 @@ static class ContactSheet
                     canvas.Translate(column * Width + Width / 2f, row * Height + Room / 2 + 4);
                     Paint(canvas, gallery[name]);
                     canvas.Restore();
-                    // The end of a long name tells more than its beginning.
-                    var shown = name.Length > 20 ? "…" + name[^19..] : name;
-                    canvas.DrawText(shown, column * Width + Width / 2f, (row + 1) * Height - 4, SKTextAlign.Center, font, ink);
+                    var shown = name[(name.LastIndexOf('/') + 1)..];
+                    canvas.DrawText(shown.Length > 18 ? "…" + shown[^17..] : shown, column * Width + Width / 2f, (row + 1) * Height - 4, SKTextAlign.Center, font, ink);
                 }
             }
         });

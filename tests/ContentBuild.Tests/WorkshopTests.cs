@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using Xunit;
+
+namespace ContentBuild;
+
+public sealed class WorkshopTests : IDisposable
+{
+    static readonly DateTime _longAgo = new(2001, 1, 1);
+
+    readonly SmallContent _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void MakesOnlyWhatChanged()
+    {
+        Assert.Empty(Build());
+        foreach (var file in Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories))
+            File.SetLastWriteTime(file, _longAgo);
+        Assert.Empty(Build());
+        Assert.Empty(NewFiles());
+
+        _content.Put("levels/location_1/1.json", SmallContent.Level(""" "....", "...." """));
+        Assert.Empty(Build());
+        Assert.Equal(["embed_resources.json", "ledger.json", "location_1.zip", "static_files.json"], NewFiles());
+    }
+
+    [Fact]
+    public void SameSourcesGiveTheSameBytes()
+    {
+        Build();
+        using var other = new SmallContent();
+        new Workshop(other.Sources, other.Output).Build();
+        foreach (var file in Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories).Where(static f => !f.EndsWith("ledger.json")))
+        {
+            var twin = Path.Combine(other.Output, Path.GetRelativePath(_content.Output, file));
+            Assert.True(File.ReadAllBytes(file).SequenceEqual(File.ReadAllBytes(twin)), file);
+        }
+    }
+
+    [Fact]
+    public void GoneSourcesLeaveNoProducts()
+    {
+        _content.Put("levels/location_2/2.json", SmallContent.Level(""" "..." """));
+        Build();
+        Directory.Delete(Path.Combine(_content.Sources, "levels", "location_2"), recursive: true);
+        Build();
+        Assert.Equal(["location_1.zip"], Directory.GetFiles(Path.Combine(_content.Output, "Embed", "locations_zip")).Select(Path.GetFileName));
+    }
+
+    public static TheoryData<string, string, string[]> Faults => new()
+    {
+        { "art/stones/red.svg", "<svg viewBox='0 0 8 8'><path></svg>", ["red.svg", "path"] },
+        { "art/stones/red.svg", "<svg><path d='M0 0'/></svg>", ["red.svg", "viewBox"] },
+        { "art/stones/red.svg", "<svg viewBox='0 0 8 8'>\n<path fill='url(#shine)' d='M0 0'/></svg>", ["red.svg:2", "shine"] },
+        { "clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/rde"}]}}""", ["red", "stones/rde"] },
+        { "clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red", "scale": "1 owt 2@1"}]}}""", ["stones.json, red", "owt"] },
+        { "clips/board/stones.json", """{"blue": {"parts": [{"pic": "stones/red"}]}}""", ["libs/Gfx.zip", "clip red"] },
+        { "texts/de.json", """{"ver": "0.8", "id": "de", "translations": {"play": "Los"}}""", ["de.json", "play", "parameters"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" "...", ".." """), ["1.json", "same length"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" ".x." """), ["1.json", "'x'"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "pink": 5 """), ["1.json", "pink"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" ".i." """), ["1.json", "iceExplosion"] },
+        { "levels/location_1/1.json", """{"moovs": 9}""", ["1.json", "moovs"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void RefusesFaultsInOneLineThatNamesThePlace(string file, string text, string[] named)
+    {
+        _content.Put(file, text);
+        var fault = Assert.Single(Build());
+        Assert.All(named, name => Assert.Contains(name, fault));
+        Assert.False(Directory.Exists(_content.Output));
+    }
+
+    [Fact]
+    public void LevelsHaveTheHeaderThatTheGameChecks()
+    {
+        Build();
+        using var zip = System.IO.Compression.ZipFile.OpenRead(Path.Combine(_content.Output, "Embed", "locations_zip", "location_1.zip"));
+        using var reader = new StreamReader(zip.GetEntry("level_1_ab0.xml")!.Open());
+        var level = reader.ReadToEnd();
+        var expected = System.Security.Cryptography.MD5.HashData(Encoding.UTF8.GetBytes("1" + level[32..] + "012345678901234567890123456789"));
+        Assert.Equal(Convert.ToHexStringLower(expected), level[..32]);
+    }
+
+    IReadOnlyList<string> Build() => new Workshop(_content.Sources, _content.Output).Build();
+
+    IEnumerable<string?> NewFiles() => Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories)
+        .Where(static f => File.GetLastWriteTime(f) != _longAgo).Select(Path.GetFileName).Order(StringComparer.Ordinal);
+}
