@@ -29,7 +29,7 @@ sealed class Sounds
         foreach (var (name, listed) in _packs.Sounds)
         {
             var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
-            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids)) 
+            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids))
             {
                 Members = ids, Recipe = string.Join(' ', ids),
             };
