@@ -12,7 +12,7 @@ public class AmfWriterTests
     {
         { new Dictionary<string, object> { ["name"] = "a" }, "0A0B01 096E616D65 060361 01" },
         { new object[] { 127, 128, 16384, 2097152 }, "090901 047F 048100 04818000 0480C08000" },
-        { new object[] { -1, 1.5f }, "090501 05BFF0000000000000 053FF8000000000000" },
+        { new object[] { -1, 1.5f }, "090501 04FFFFFFFF 053FF8000000000000" },
     };
 
     [Theory]

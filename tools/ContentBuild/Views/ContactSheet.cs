@@ -31,7 +31,8 @@ static class ContactSheet
                     Paint(canvas, gallery[name]);
                     canvas.Restore();
                     var shown = name[(name.LastIndexOf('/') + 1)..];
-                    canvas.DrawText(shown.Length > 18 ? "…" + shown[^17..] : shown, column * Width + Width / 2f, (row + 1) * Height - 4, SKTextAlign.Center, font, ink);
+                    var label = shown.Length > 18 ? "…" + shown[^17..] : shown;
+                    canvas.DrawText(label, column * Width + Width / 2f, (row + 1) * Height - 4, SKTextAlign.Center, font, ink);
                 }
             }
         });
