@@ -1,14 +1,45 @@
 using System.Collections.Generic;
 using pellatrove.game.stonesComponents;
+using pellatrove.misc;
 
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The boosters that a level offers before it starts.</summary>
-[NotBuiltYet]
 public class StartBoosterDataSource
 {
+    public const string FIRST_MOVE = "firstMove";
+    public const string START_BOOSTERS = "startBoosters";
+
+    /// <summary>By their names.</summary>
+    public Dictionary<string, StartBoosterData> startBoosters = [];
+
     /// <summary>The boosters wait until so many moves have been made.</summary>
     public int firstMove;
 
-    public Dictionary<string, StartBoosterData> startBoosters = [];
+    /// <summary>At least one booster can be taken.</summary>
+    public bool availableOnLevel;
+
+    public StartBoosterDataSource(ValueMap? data = null)
+    {
+        if (data != null) parse(data);
+    }
+
+    public virtual void parse(ValueMap map)
+    {
+        firstMove = ValueForm.toInt(map[FIRST_MOVE]);
+        foreach (var booster in map.anyMaps(START_BOOSTERS)) addData(new StartBoosterData(booster));
+    }
+
+    public virtual bool isAvailable(string boosterName) => getData(boosterName)?.available == true;
+
+    public virtual StartBoosterData? getData(string boosterName) => startBoosters.GetValueOrDefault(boosterName);
+
+    /// <summary>Takes the place of an earlier booster of the same name.</summary>
+    public virtual void addData(StartBoosterData boosterData)
+    {
+        startBoosters[boosterData.type ?? ""] = boosterData;
+        availableOnLevel |= boosterData.available;
+    }
+
+    public virtual bool isAvailableOnLevel() => availableOnLevel;
 }

@@ -16,6 +16,11 @@ public class Repository : EventDispatcher
     public StoneFriendManager stoneFriendManager { get; } = new();
     public SoundManager soundManager { get; } = new();
 
+    public User user { get; set; } = new();
+
+    /// <summary>The game keeps its levels and the player's progress on the device.</summary>
+    public bool isMobile { get; set; }
+
     /// <summary>The number of the level being played, and the player's stars in it.</summary>
     public int currentLevel { get; set; }
     public int currentLevelStar { get; set; }

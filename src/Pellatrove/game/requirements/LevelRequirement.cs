@@ -1,3 +1,6 @@
+using pellatrove.game.stonesComponents;
+using pellatrove.misc;
+
 namespace pellatrove.game.requirements;
 
 /// <summary>One goal of a level.</summary>
@@ -9,6 +12,19 @@ public class LevelRequirement
     public string? stone;
     public int count;
     public int queue;
+
+    public LevelRequirement()
+    {
+    }
+
+    public LevelRequirement(ValueMap data)
+    {
+        type = data.text("type");
+        subType = data.text("subType");
+        stone = data.text("stone");
+        count = data.integer("count");
+        queue = data.integer("queue");
+    }
 
     public virtual string? getType() => type;
 }

@@ -1,0 +1,21 @@
+using pellatrove.quorlin;
+using vantex.errors;
+
+namespace pellatrove.loader.resourceDecoders;
+
+/// <summary>What decoders have in common.</summary>
+[NotBuiltYet]
+public class ResourceDecoderBase : IResourceDecoder
+{
+    public virtual void decode(object? item, string libId) => throw new Error("Override me");
+
+    public virtual void failed(string libId) { }
+
+    /// <summary>The files of a loaded pack; content of another kind has none.</summary>
+    public virtual IAssetWrapper getAssetWrapper(object? item, string libId) => item switch
+    {
+        IAssetWrapper wrapper => wrapper,
+        byte[] bytes => new ZipAssetWrapper(bytes),
+        _ => new NativeAssetWrapper(item),
+    };
+}

@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using System.Text;
+
+namespace pellatrove.quorlin;
+
+/// <summary>The files of a zip archive, which stays in memory. Nothing is ever unpacked to the disk.</summary>
+[NotBuiltYet]
+public class ZipAssetWrapper(byte[] bytes) : IAssetWrapper
+{
+    /// <summary>The largest file that is unpacked, so that a damaged archive can't fill the memory.</summary>
+    const int MOST_BYTES = 64 << 20;
+
+    protected ZipArchive? _zip = new(new MemoryStream(bytes), ZipArchiveMode.Read);
+
+    public virtual bool hasFile(string path) => find(path) != null;
+
+    public virtual string? getText(string path)
+    {
+        using var reader = new StreamReader(getEntryStream(path), Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+
+    public virtual List<string> getFileList() => _zip!.Entries.Select(entry => entry.FullName).ToList();
+
+    /// <summary>Empty when there is no such file.</summary>
+    public virtual MemoryStream getEntryStream(string path)
+    {
+        var content = new MemoryStream();
+        if (find(path) is not { } entry) return content;
+
+        using var packed = entry.Open();
+        var buffer = new byte[1 << 16];
+        while (packed.Read(buffer) is > 0 and var count)
+        {
+            if (content.Length + count > MOST_BYTES) throw new InvalidDataException($"{path} is too large.");
+            content.Write(buffer, 0, count);
+        }
+        content.Position = 0;
+        return content;
+    }
+
+    public virtual void dispose()
+    {
+        _zip?.Dispose();
+        _zip = null;
+    }
+
+    ZipArchiveEntry? find(string path) => _zip!.GetEntry(path);
+}
