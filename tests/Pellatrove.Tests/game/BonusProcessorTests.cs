@@ -158,7 +158,7 @@ public class BonusProcessorTests
         Assert.Equal([3], chosen.Select(stone => stone.posX));
     }
 
-    class AllGoals : LevelCompleteController
+    class AllGoals() : LevelCompleteController([], new GameField())
     {
         public override bool hasRequirment(string type, string? subType = null) => true;
     }

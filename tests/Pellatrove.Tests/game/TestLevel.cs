@@ -1,6 +1,8 @@
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.configurations;
+using pellatrove.game.controllers;
 using pellatrove.game.generators;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
@@ -28,6 +30,7 @@ public class TestLevel
         _injector.MapOne<IGameConstants, Constants>();
         foreach (var service in services)
             for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _injector.MapValue(type, service);
+        mapGoals(services);
         foreach (var service in services) _injector.injectInto(service);
         random.initSeed(SEED);
 
@@ -53,6 +56,17 @@ public class TestLevel
     public GameStone stone(int x, int y) => table.getStone(x, y)!;
 
     public List<GameStone> all() => table.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
+
+    /// <summary>The goals and the board need each other: both must be there before one of them is injected.</summary>
+    void mapGoals(object[] services)
+    {
+        var board = new GameField();
+        _injector.MapValue(board);
+        if (!services.Any(static service => service is LevelCompleteController))
+            _injector.MapValue(new LevelCompleteController(get<FieldBuilderDO>().requirements, board));
+        _injector.injectInto(get<LevelCompleteController>());
+        _injector.injectInto(board);
+    }
 
     class Constants : IGameConstants
     {

@@ -59,7 +59,7 @@ public class SnapshotSelectorTests
     static string select(TestLevel level, IStoneSelector selector) => string.Join(' ',
         level.field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => $"{stone.posX}:{stone.posY}"));
 
-    class Goals(string kind) : LevelCompleteController
+    class Goals(string kind) : LevelCompleteController([], new GameField())
     {
         public override Dictionary<string, LevelRequirement> stoneCheckers() => new() { [kind] = new() };
 

@@ -133,7 +133,7 @@ public class GeneratorContainerTests
             easier.Add(indexByBoosters);
     }
 
-    class Goals : LevelCompleteController
+    class Goals() : LevelCompleteController([], new GameField())
     {
         public string status = "";
 
