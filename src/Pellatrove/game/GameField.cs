@@ -169,9 +169,9 @@ public partial class GameField
     /// <summary>One of the level's statuses.</summary>
     public virtual int isLevelEnd() => _levelCompleteController.getStatus() switch
     {
-        "lost" => LEVEL_STATUS_LOST,
-        "won" => LEVEL_STATUS_WON,
-        "boss_won" => LEVEL_STATUS_BOSS_WIN,
+        LevelCompleteController.LOST => LEVEL_STATUS_LOST,
+        LevelCompleteController.WON => LEVEL_STATUS_WON,
+        LevelCompleteController.BOSS_WON => LEVEL_STATUS_BOSS_WIN,
         _ when _counter.noAvailableMoves => LEVEL_STATUS_NO_MOVES,
         _ when fallingStart => LEVEL_STATUS_FIRST_DROP,
         _ => LEVEL_STATUS_PLAY,

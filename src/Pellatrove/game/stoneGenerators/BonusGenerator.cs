@@ -23,7 +23,6 @@ public class BonusGenerator : IStoneGenerator
     /// <summary>With fewer empty cells there is no gift.</summary>
     public const int MIN_DROPPED = 3;
 
-    const string WON = "won";
 
     [Injected] protected GameField _field;
     [Injected] protected IEventDispatcher _ed;
@@ -64,7 +63,7 @@ public class BonusGenerator : IStoneGenerator
         var counter = _field.getCounter();
         if (counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT) >= 1) return null;
         if (_maxDropped > 0 && _dropped >= _maxDropped) return null;
-        if (_lCController.getStatus() == WON) return null;
+        if (_lCController.getStatus() == LevelCompleteController.WON) return null;
 
         if (_selectedType == null)
         {

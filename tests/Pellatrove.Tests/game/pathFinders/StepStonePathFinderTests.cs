@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using pellatrove.game.stoneGenerators;
+using pellatrove.game.requirements;
 using pellatrove.graphics;
 using Xunit;
 
@@ -132,7 +133,7 @@ public class StepStonePathFinderTests
     [InlineData(0, "red 0.5, blue 0.5", ".\n.\n.\n.\n.\n.\nB", "R\nB\nB\nB\nB\nB\nB")]
     public void Board_fills_by_the_rules_of_the_level(int moves, string rules, string board, string expected)
     {
-        var source = new FieldBuilderDO();
+        var source = new FieldBuilderDO { requirements = [new() { type = RequirementTypes.SCORES, count = 1 }] };
         source.balanceData.stones.weighted = true;
         source.balanceData.stones.random = 25;
         foreach (var rule in rules.Split(", "))
