@@ -23,7 +23,6 @@ public class BonusGenerator : IStoneGenerator
     /// <summary>With fewer empty cells there is no gift.</summary>
     public const int MIN_DROPPED = 3;
 
-
     [Injected] protected GameField _field;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected LevelCompleteController _lCController;

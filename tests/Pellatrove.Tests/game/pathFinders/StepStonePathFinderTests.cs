@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
-using pellatrove.game.stoneGenerators;
 using pellatrove.game.requirements;
+using pellatrove.game.stoneGenerators;
 using pellatrove.graphics;
 using Xunit;
 
