@@ -14,9 +14,16 @@ static class SkeletonFiles
 {
     public static RigwellData readSkeleton(string json) => DataParser.parseData(open(json))!;
 
-    public static ByteInput open(string json) => inflate(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
+    public static ByteInput open(string json) => plain(write(json));
 
-    public static ByteInput inflate(byte[] file) => new AmfCompressedInput(new ZLibStream(new MemoryStream(file), CompressionMode.Decompress));
+    /// <summary>The file before it is compressed.</summary>
+    public static byte[] write(string json)
+    {
+        var file = new MemoryStream(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
+        var bytes = new MemoryStream();
+        new ZLibStream(file, CompressionMode.Decompress).CopyTo(bytes);
+        return bytes.ToArray();
+    }
 
     /// <summary>Bytes that aren't compressed.</summary>
     public static ByteInput plain(params byte[] bytes) => new AmfCompressedInput(new MemoryStream(bytes));

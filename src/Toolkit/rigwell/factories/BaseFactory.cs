@@ -1,7 +1,5 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
-using quorlin.textures;
 using rigwell.fast;
 using rigwell.objects;
 using rigwell.textures;
@@ -54,27 +52,56 @@ public abstract class BaseFactory : EventDispatcher
     /// <param name="fromTextureAtlasName">None for the skeleton's own.</param>
     /// <param name="skinName">None for the first skin.</param>
     public virtual FastArmature? buildFastArmature(string armatureName, bool isMesh = false, string? fromRigwellDataName = null,
-        string? fromTextureAtlasName = null, string? skinName = null) => throw new NotImplementedException();
+        string? fromTextureAtlasName = null, string? skinName = null) =>
+        build(armatureName, isMesh, null, true, fromRigwellDataName, fromTextureAtlasName, skinName);
 
     /// <summary>An armature with only what some of its animations use.</summary>
     /// <param name="allowChange">Whether it may build more when another animation is played.</param>
     /// <inheritdoc cref="buildFastArmature"/>
     public virtual FastArmature? buildPartialFastArmature(string armatureName, bool isMesh, IReadOnlyList<string> animationsArray,
         bool allowChange, string? fromRigwellDataName = null, string? fromTextureAtlasName = null, string? skinName = null) =>
-        throw new NotImplementedException();
+        build(armatureName, isMesh, animationsArray, allowChange, fromRigwellDataName, fromTextureAtlasName, skinName);
 
     /// <param name="animationsArray">None for a whole armature.</param>
     /// <inheritdoc cref="buildPartialFastArmature"/>
     public virtual FastArmature buildFastArmatureUsingArmatureDataFromTextureAtlas(bool isMesh, RigwellData rigwellData,
         ArmatureData armatureData, ITextureAtlas textureAtlas, string? skinName = null,
-        IReadOnlyList<string>? animationsArray = null, bool allowChange = true) => throw new NotImplementedException();
+        IReadOnlyList<string>? animationsArray = null, bool allowChange = true)
+    {
+        var armature = generateFastArmature(isMesh);
+        armature.name = armatureData.name;
+        armature.rigwellData = rigwellData;
+        armature.armatureData = armatureData;
+        armature.animation.animationDataList = armatureData.animationDataList;
+        armature.animation.animationDataObj = armatureData.animationDataObj;
+        armature.factory = this;
+        armature.atlas = textureAtlas;
+        armature.allowChange = allowChange;
+        armature.setPartial(animationsArray != null);
+        armature.buildFastBones(animationsArray);
+        if (armatureData.getSkinData(skinName) != null)
+        {
+            armature.setSkin(skinName);
+            armature.buildSlotsForAnimations(animationsArray, true);
+        }
+        armature.advanceTime(0);
+        return armature;
+    }
 
     public virtual RigwellData? findFirstRigwellData() => rigwellDataDic.Values.FirstOrDefault();
 
     /// <summary>Reads a skeleton and its atlas, and keeps both under the skeleton's name.</summary>
-    public virtual void readGfxObkect(GfxObject gfx) => throw new NotImplementedException();
+    /// <remarks>When either can't be read, nothing is kept.</remarks>
+    public virtual void readGfxObkect(GfxObject gfx)
+    {
+        var skeleton = DataParser.parseData(gfx.skeletonData) ?? throw new ArgumentError("No skeleton to read");
+        var atlas = generateTextureAtlas(gfx.textureAtlas, gfx.textureData);
+        addSkeletonData(skeleton);
+        addTextureAtlas(atlas, skeleton.name);
+        dispatchEvent(new Event(Event.COMPLETE));
+    }
 
-    public abstract ITextureAtlas generateTextureAtlas(object? content, object textureAtlasRawData);
+    public abstract ITextureAtlas generateTextureAtlas(object? content, object? textureAtlasRawData);
 
     /// <summary>An armature without bones, and with nothing to see yet.</summary>
     public abstract FastArmature generateFastArmature(bool isMesh);
@@ -91,6 +118,20 @@ public abstract class BaseFactory : EventDispatcher
     /// <summary>The same for an armature that is one mesh.</summary>
     /// <inheritdoc cref="generateDisplay"/>
     public abstract object? generateMeshDisplay(ITextureAtlas textureAtlas, string fullName, float pivotX, float pivotY);
+
+    FastArmature? build(string armatureName, bool isMesh, IReadOnlyList<string>? animations, bool allowChange,
+        string? skeletonName, string? atlasName, string? skinName)
+    {
+        skeletonName ??= rigwellDataDic.FirstOrDefault(entry => entry.Value.getArmatureDataByName(armatureName) != null).Key;
+        if (skeletonName == null
+            || getSkeletonData(skeletonName) is not { } skeleton
+            || skeleton.getArmatureDataByName(armatureName) is not { } armature
+            || getTextureAtlas(atlasName ?? skeletonName) is not { } atlas)
+        {
+            return null;
+        }
+        return buildFastArmatureUsingArmatureDataFromTextureAtlas(isMesh, skeleton, armature, atlas, skinName, animations, allowChange);
+    }
 
     static void register<T>(Dictionary<string, T> registry, T value, string? name)
     {

@@ -14,9 +14,6 @@ public abstract class FastSlot : FastDBObject, ISlotCacheGenerator
     /// <summary>Whether any of its displays is an armature.</summary>
     public bool hasChildArmature;
 
-    /// <summary>Whether the display is a container with a pivot of its own, which moving it must not touch.</summary>
-    public bool updateMatrix;
-
     protected DisplayData[] _displayDataList = [];
     protected object?[] _displayList = [];
     protected object? _currentDisplay;

@@ -1,0 +1,22 @@
+using System.IO;
+using System.IO.Compression;
+using quorlin.textures;
+using rigwell.objects.amfReader;
+using rigwell.utils;
+
+namespace rigwell.factories;
+
+/// <summary>The skeletons of an asset library.</summary>
+public class ExtQuorlinFactory : EngineFactory
+{
+    /// <summary>Reads a skeleton file and its atlas file, both as they lie in the library.</summary>
+    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas) => readGfxObkect(new GfxObject
+    {
+        skeletonData = createInput(skeletonData),
+        textureData = createInput(textureData),
+        textureAtlas = textureAtlas,
+    });
+
+    public static AmfCompressedInput createInput(byte[] bytes) =>
+        new(new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress));
+}

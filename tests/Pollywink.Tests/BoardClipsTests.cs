@@ -1,0 +1,57 @@
+using System;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using Platform;
+using quorlin.textures;
+using rigwell.factories;
+using rigwell.objects;
+using Xunit;
+
+namespace Pollywink.Tests;
+
+/// <summary>The clips of the board as they are shipped.</summary>
+public sealed class BoardClipsTests : IDisposable
+{
+    public void Dispose() => Host.Reset();
+
+    [Fact]
+    public void EveryClipHasItsPicturesAndPlays()
+    {
+        Host.Start(HostMode.Headless);
+        var factory = read(Path.Combine(AppContext.BaseDirectory, "Assets", "Embed", "libs", "Gfx.zip"));
+        var atlas = factory.getTextureAtlas("Explosions")!;
+        foreach (var data in factory.getSkeletonData("Explosions")!.armatureDataList)
+        {
+            var pictures = data.skinDataList.SelectMany(skin => skin.slotDataList).SelectMany(slot => slot.displayDataList)
+                .Where(display => display.type == DisplayData.IMAGE);
+            Assert.All(pictures, picture => Assert.NotNull(atlas.getRegion(picture.name)));
+
+            var armature = factory.buildFastArmature(data.name)!;
+            foreach (var animation in data.animationDataList)
+            {
+                armature.animation.gotoAndPlay(animation.name);
+                armature.advanceTime(animation.duration / 1000f + 0.1f);
+                Assert.Equal(animation.playTimes > 0, armature.animation.isComplete);
+            }
+        }
+    }
+
+    static ExtQuorlinFactory read(string path)
+    {
+        using var pack = ZipFile.OpenRead(path);
+        var factory = new ExtQuorlinFactory();
+        Assert.True(Picture.TryDecode(read(pack, "texture.png"), out var picture));
+        factory.gfxParseFiles(read(pack, "skeleton.amf3"), read(pack, "texture.amf3"),
+            QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)));
+        return factory;
+    }
+
+    static byte[] read(ZipArchive pack, string name)
+    {
+        using var file = pack.GetEntry(name)!.Open();
+        var bytes = new MemoryStream();
+        file.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+}
