@@ -9,14 +9,12 @@ namespace rigwell.fast;
 // How a factory fills an armature, and how an armature fills itself when it may change.
 public partial class FastArmature
 {
-    /// <summary>Armatures that are being built, each for a slot of the one before.</summary>
-    static readonly HashSet<ArmatureData> sUnderConstruction = [];
-
     protected readonly List<string> _buildedAnimations = [];
     protected bool _isPartial;
     protected string? _skinName;
 
     bool isFixed => _isPartial && !allowChange;
+    bool canGrow => _isPartial && allowChange;
 
     /// <summary>Whether only what some animations use is built.</summary>
     public virtual void setPartial(bool isPartial) => _isPartial = isPartial;
@@ -55,29 +53,19 @@ public partial class FastArmature
     /// <param name="isInit">False to build what an animation needs that comes later.</param>
     public virtual void buildSlotsForAnimations(IReadOnlyList<string>? animations, bool isInit)
     {
-        if (!isInit && (isFixed || !_isPartial) || !noteBuilt(animations) && !isInit)
-            return;
-        if (!sUnderConstruction.Add(armatureData))
-            throw new Error($"Armature \"{name}\" shows itself.");
-        try
-        {
-            var used = _isPartial ? armatureData.getPartialData(animations!).avaliableDisplayObject : null;
-            if (isInit)
-                buildSlots(used);
-            else
-                completeSlots(used!);
-            (_display as MeshSprite)?.initMesh(slotList.Sum(slot => slot.displayList.Count(display => display != null)));
-        }
-        finally
-        {
-            sUnderConstruction.Remove(armatureData);
-        }
+        var isNew = noteBuilt(animations);
+        var used = _isPartial ? armatureData.getPartialData(animations!).avaliableDisplayObject : null;
+        if (isInit)
+            buildSlots(used);
+        else if (isNew && canGrow)
+            completeSlots(used!);
+        (_display as MeshSprite)?.initMesh(slotList.Sum(slot => slot.displayList.Count(display => display != null)));
     }
 
     /// <summary>Builds what an animation needs and isn't there yet, if the armature may change.</summary>
     internal void completeFor(string animationName)
     {
-        if (_isPartial && allowChange && !_buildedAnimations.Contains(animationName))
+        if (canGrow && !_buildedAnimations.Contains(animationName))
             buildSlotsForAnimations([animationName], false);
     }
 
@@ -146,7 +134,7 @@ public partial class FastArmature
     object?[] buildDisplays(FastSlot slot, object?[] displays, Dictionary<string, List<bool>>? used)
     {
         var flags = used?.GetValueOrDefault(slot.name, []);
-        for (var i = 0; i < displays.Length; i++)
+        for (var i = 0; i < slot.displayDataList.Length; i++)
         {
             if (displays[i] == null && (flags == null || i < flags.Count && flags[i]))
                 displays[i] = buildDisplay(slot, slot.displayDataList[i]);

@@ -31,7 +31,7 @@ public partial class FastArmature : EventDispatcher, ICacheableArmature
     public bool allowChange;
 
     /// <summary>Whether its last pose came from a record.</summary>
-    public bool useCache = true;
+    public bool useCache;
 
     // What builds its slots and what they show.
     public BaseFactory factory;
@@ -86,7 +86,9 @@ public partial class FastArmature : EventDispatcher, ICacheableArmature
     {
         if (passedTime != 0 && !animation.isPlaying)
         {
+            // Whoever holds it may still hide bones or change the order of slots.
             restack();
+            updateMesh();
             return;
         }
 

@@ -11,6 +11,7 @@ namespace rigwell.fast.animation;
 /// <summary>The clock of an armature's present animation, and what it moves.</summary>
 public class FastAnimationState(FastArmature armature) : IAnimationState
 {
+    /// <summary>None until one has been played.</summary>
     public AnimationData? animationData;
 
     protected readonly FastArmature _armature = armature;
@@ -26,12 +27,12 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
 
     // In milliseconds, within the present round; -1 before the first frame.
     protected int _currentTime;
-    protected int _totalTime = 1;
+    protected int _totalTime;
 
     protected int _playTimes;
     protected int _currentPlayTimes;
     protected float _progress;
-    protected float _timeScale;
+    protected float _timeScale = 1;
     protected bool _isPlaying;
     protected bool _isComplete;
     FrameCursor _cursor;
@@ -124,7 +125,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         animationData = animation;
         if (!isSame)
         {
-            _totalTime = Math.Max(1, animation.duration);
+            _totalTime = animation.duration;
             setTimeScale(timeScale);
         }
         setPlayTimes(playTimes);
@@ -140,6 +141,8 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
 
     public virtual void advanceTime(float passedTime)
     {
+        if (animationData == null)
+            return;
         passedTime *= _timeScale;
         if (!_fading || !fade(passedTime))
             advanceTimelinesTime(passedTime);
@@ -147,10 +150,13 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
 
     public virtual void showFirstFrame()
     {
-        if (isUseCache())
-            updateCaches(0);
-        else
+        if (!isUseCache())
+        {
             _armature.advanceTime(0);
+            return;
+        }
+        updateCaches(0);
+        _armature.updateMesh();
     }
 
     /// <summary>Lets go of bones and slots. No animation is the present one then.</summary>

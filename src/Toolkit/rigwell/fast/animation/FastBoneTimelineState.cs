@@ -32,6 +32,7 @@ public class FastBoneTimelineState : FastTimelineState
         state._bone._timelineState = null;
         state._bone.invalidUpdate();
         state._bone = null!;
+        state.end();
         _pool.Push(state);
     }
 

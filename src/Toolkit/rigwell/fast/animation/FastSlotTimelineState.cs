@@ -18,6 +18,7 @@ public sealed class FastSlotTimelineState : FastTimelineState
     public static void returnObject(FastSlotTimelineState state)
     {
         state._slot = null!;
+        state.end();
         _pool.Push(state);
     }
 

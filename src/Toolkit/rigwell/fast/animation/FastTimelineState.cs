@@ -1,4 +1,3 @@
-using System;
 using rigwell.objects;
 using rigwell.utils;
 
@@ -46,6 +45,9 @@ public abstract class FastTimelineState
         (_animationState, _timelineData, _offset) = (animationState, timelineData, offset);
         rewind();
     }
+
+    /// <summary>A spare state keeps nothing alive.</summary>
+    protected void end() => (_animationState, _timelineData) = (null!, null!);
 
     protected void rewind()
     {
@@ -96,7 +98,7 @@ public abstract class FastTimelineState
 
     int timeAt(float progress)
     {
-        var duration = Math.Max(1L, _timelineData.duration);
+        long duration = _timelineData.duration;
         var time = (int)(duration * (progress / _timelineData.scale + _offset));
 
         // The animation's progress is that of one round. At its end, all rounds lie behind.
