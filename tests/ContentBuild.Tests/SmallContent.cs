@@ -24,8 +24,8 @@ sealed class SmallContent : IDisposable
               "cells": {"dropArrow": {}, "ice": {"clips": {"iceExplosion": []}}}
             }
             """);
-        Put("art/board/cell.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z" fill="#fff"/></svg>""");
-        Put("art/stones/red.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><circle cx="4" cy="4" r="4" fill="red"/></svg>""");
+        Put("art/board/cell.svg", Drawing("""<path d="M0 0H8V8Z" fill="#fff"/>"""));
+        Put("art/stones/red.svg", Drawing("""<circle cx="4" cy="4" r="4" fill="red"/>"""));
         Put("clips/palette.json", """{"white": "#FFFFFF"}""");
         Put("clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red"}]}}""");
         Put("texts/en.json", """{"ver": "0.8", "id": "en", "translations": {"play": "Play $1"}}""");
@@ -41,6 +41,8 @@ sealed class SmallContent : IDisposable
 
     public string Sources => Path.Combine(_folder.FullName, "sources");
     public string Output => Path.Combine(_folder.FullName, "output");
+
+    public static string Drawing(string shapes) => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8">{shapes}</svg>""";
 
     public static string Level(string rows, string goals = """ "red": 5 """) =>
         $$"""{"moves": 9, "colours": 3, "stars": [1, 2, 3], "goals": { {{goals}} }, "board": [ {{rows}} ]}""";

@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.IO.Compression;
 using System.Linq;
+using System.Security.Cryptography;
 using System.Text;
 using Xunit;
 
@@ -19,7 +21,7 @@ public sealed class WorkshopTests : IDisposable
     public void MakesOnlyWhatChanged()
     {
         Assert.Empty(Build());
-        foreach (var file in Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories))
+        foreach (var file in Files())
             File.SetLastWriteTime(file, _longAgo);
         Assert.Empty(Build());
         Assert.Empty(NewFiles());
@@ -35,7 +37,7 @@ public sealed class WorkshopTests : IDisposable
         Build();
         using var other = new SmallContent();
         new Workshop(other.Sources, other.Output).Build();
-        foreach (var file in Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories).Where(static f => !f.EndsWith("ledger.json")))
+        foreach (var file in Files().Where(static f => !f.EndsWith("ledger.json")))
         {
             var twin = Path.Combine(other.Output, Path.GetRelativePath(_content.Output, file));
             Assert.True(File.ReadAllBytes(file).SequenceEqual(File.ReadAllBytes(twin)), file);
@@ -49,7 +51,7 @@ public sealed class WorkshopTests : IDisposable
         Build();
         Directory.Delete(Path.Combine(_content.Sources, "levels", "location_2"), recursive: true);
         Build();
-        Assert.Equal(["location_1.zip"], Directory.GetFiles(Path.Combine(_content.Output, "Embed", "locations_zip")).Select(Path.GetFileName));
+        Assert.Equal(["location_1.zip"], Files().Select(Path.GetFileName).Where(static f => f!.StartsWith("location_")));
     }
 
     public static TheoryData<string, string, string[]> Faults => new()
@@ -58,7 +60,7 @@ public sealed class WorkshopTests : IDisposable
         { "art/stones/red.svg", "<svg><path d='M0 0'/></svg>", ["red.svg", "viewBox"] },
         { "art/stones/red.svg", "<svg viewBox='0 0 8 8'>\n<path fill='url(#shine)' d='M0 0'/></svg>", ["red.svg:2", "shine"] },
         { "clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/rde"}]}}""", ["red", "stones/rde"] },
-        { "clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red", "scale": "1 owt 2@1"}]}}""", ["stones.json, red", "owt"] },
+        { "clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red", "x": "1 owt 2@1"}]}}""", ["stones.json, red", "owt"] },
         { "clips/board/stones.json", """{"blue": {"parts": [{"pic": "stones/red"}]}}""", ["libs/Gfx.zip", "clip red"] },
         { "texts/de.json", """{"ver": "0.8", "id": "de", "translations": {"play": "Los"}}""", ["de.json", "play", "parameters"] },
         { "levels/location_1/1.json", SmallContent.Level(""" "...", ".." """), ["1.json", "same length"] },
@@ -82,15 +84,17 @@ public sealed class WorkshopTests : IDisposable
     public void LevelsHaveTheHeaderThatTheGameChecks()
     {
         Build();
-        using var zip = System.IO.Compression.ZipFile.OpenRead(Path.Combine(_content.Output, "Embed", "locations_zip", "location_1.zip"));
+        using var zip = ZipFile.OpenRead(Path.Combine(_content.Output, "Embed", "locations_zip", "location_1.zip"));
         using var reader = new StreamReader(zip.GetEntry("level_1_ab0.xml")!.Open());
         var level = reader.ReadToEnd();
-        var expected = System.Security.Cryptography.MD5.HashData(Encoding.UTF8.GetBytes("1" + level[32..] + "012345678901234567890123456789"));
+        var expected = MD5.HashData(Encoding.UTF8.GetBytes("1" + level[32..] + "012345678901234567890123456789"));
         Assert.Equal(Convert.ToHexStringLower(expected), level[..32]);
     }
 
     IReadOnlyList<string> Build() => new Workshop(_content.Sources, _content.Output).Build();
 
-    IEnumerable<string?> NewFiles() => Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories)
+    string[] Files() => Directory.GetFiles(_content.Output, "*", SearchOption.AllDirectories);
+
+    IEnumerable<string?> NewFiles() => Files()
         .Where(static f => File.GetLastWriteTime(f) != _longAgo).Select(Path.GetFileName).Order(StringComparer.Ordinal);
 }

@@ -44,7 +44,8 @@ sealed record Asked
     {
         foreach (var fault in Missing(asked.Pictures, content.Graphics.PicturesOf(pack), "picture"))
             yield return $"{pack}: {fault}";
-        var clips = content.Graphics.ClipsOf(pack).ToDictionary(static c => c.Name, static c => c.Animations.Select(static a => a.Name));
+        var clips = content.Graphics.ClipsOf(pack).ToDictionary(
+            static c => c.Name, static c => c.Animations.Select(static a => a.Name));
         foreach (var (names, movements) in asked.Clips)
         {
             foreach (var name in Names.Expand(names))
@@ -68,7 +69,8 @@ sealed record Asked
         public IReadOnlyList<string> Pictures { get; init; } = [];
 
         /// <summary>Clips with their movements; without any, one that is called like the clip.</summary>
-        public IReadOnlyDictionary<string, IReadOnlyList<string>> Clips { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
+        public IReadOnlyDictionary<string, IReadOnlyList<string>> Clips { get; init; } =
+            new Dictionary<string, IReadOnlyList<string>>();
     }
 
     public sealed record Cell : Graphic

@@ -43,24 +43,28 @@ sealed class Content
     public IReadOnlyDictionary<string, string> Same { get; }
 
     public IEnumerable<string> Faults() =>
-        Graphics.Faults().Concat(Texts.Faults(_root)).Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
+        Graphics.Faults()
+            .Concat(Texts.Faults(_root))
+            .Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
 
     /// <summary>A file as it is; a folder becomes an archive.</summary>
     Product File(KeyValuePair<string, string> file)
     {
         var source = Path.Combine(_root, file.Value);
         if (System.IO.File.Exists(source))
-            return Product.File(file.Key, [source], () => System.IO.File.ReadAllBytes(source));
+            return Product.File(file.Key, [source], () => Copy(source).Bytes);
         if (!Directory.Exists(source))
             throw new ContentException("packs.json", $"there is no {file.Value} for {file.Key}");
         var members = Directory.GetFiles(source).Order(System.StringComparer.Ordinal).ToArray();
-        return Product.Zip(file.Key, members, () => members.Select(static m => new Output(Path.GetFileName(m), System.IO.File.ReadAllBytes(m))));
+        return Product.Zip(file.Key, members, () => members.Select(Copy));
     }
+
+    static Output Copy(string file) => new(Path.GetFileName(file), System.IO.File.ReadAllBytes(file));
 
     IEnumerable<Product> Settings()
     {
         var key = Path.Combine(_root, "integrityKey.txt");
-        yield return Product.Plain("integrityKey.txt", [key], () => Encoding.ASCII.GetBytes(System.IO.File.ReadAllText(key).TrimEnd()));
+        yield return Product.Plain("integrityKey.txt", [key], () => Encoding.ASCII.GetBytes(LevelBook.ReadKey(key)));
         var clips = Directory.GetFiles(Path.Combine(_root, "clips"), "*.json", SearchOption.AllDirectories);
         yield return Product.Plain("graphicsConfigEffects.json", clips, () => Graphics.PoolsOf(Board));
         yield return Product.Plain("graphicsConfigStones.json", clips, static () => "{}"u8.ToArray());

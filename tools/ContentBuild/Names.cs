@@ -15,7 +15,8 @@ static partial class Names
 
     public static IEnumerable<string> Expand(string name) => Expand(name, "").Select(static n => n.Key);
 
-    /// <summary>Puts the same colour into the text that belongs to the name, the number in place of "{n}", and the one before for "{n-1}".</summary>
+    /// <summary>Puts the colour into the text that belongs to the name too, and the number in place of "{n}".</summary>
+    /// <remarks>"{n-1}" is the number before.</remarks>
     public static IEnumerable<KeyValuePair<string, string>> Expand(string name, string text)
     {
         if (name.Contains("{c}"))

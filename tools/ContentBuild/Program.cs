@@ -44,7 +44,8 @@ static class Program
 
     static int ShowStrip(Content content, string name, string png, string[] cells)
     {
-        var clip = content.Graphics.Clips.FirstOrDefault(c => c.Name == name) ?? throw new ContentException("clips", $"there is no {name}");
+        var clip = content.Graphics.Clips.FirstOrDefault(c => c.Name == name)
+            ?? throw new ContentException("clips", $"there is no {name}");
         return Write(png, new Strip(content.Gallery, clip.Animations).ToPng(cells.Length > 0 ? int.Parse(cells[0]) : 3));
     }
 

@@ -48,12 +48,11 @@ sealed class Workshop(string root, string output)
         Parallel.ForEach(Partitioner.Create(content.Products, EnumerablePartitionerOptions.NoBuffering), product =>
         {
             var sources = Digest(product.Sources, product.Recipe);
-            made[product.Name] = old.TryGetValue(product.Name, out var entry) && entry.Sources == sources && entry.Files.All(IsThere)
-                ? entry
-                : Write(sources, product.Make());
+            var entry = old.GetValueOrDefault(product.Name);
+            made[product.Name] = entry?.Sources == sources && entry.Files.All(IsThere) ? entry : Write(sources, product.Make());
         });
         made[Everything] = Write(all, Catalogue.Of(content, made.ToDictionary(static m => m.Key, static m => m.Value.Version)));
-        Write(new(LedgerName, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Entry>(made, StringComparer.Ordinal))));
+        Write(new(LedgerName, JsonSerializer.SerializeToUtf8Bytes(made)));
         foreach (var stale in old.Values.SelectMany(static e => e.Files).Except(made.Values.SelectMany(static e => e.Files)))
             File.Delete(Path.Combine(output, stale));
     }

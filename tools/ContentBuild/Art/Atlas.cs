@@ -22,7 +22,8 @@ sealed class Atlas
     {
         var atlas = new Atlas();
         var (x, y, row) = (Gap, Gap, 0);
-        foreach (var (name, drawing) in drawings.OrderByDescending(static d => d.Value.Height).ThenBy(static d => d.Key, StringComparer.Ordinal))
+        var tallestFirst = drawings.OrderByDescending(static d => d.Value.Height).ThenBy(static d => d.Key, StringComparer.Ordinal);
+        foreach (var (name, drawing) in tallestFirst)
         {
             var (width, height) = ((int)drawing.Width, (int)drawing.Height);
             if (x + width + Gap > Width)

@@ -7,7 +7,7 @@ using System.Linq;
 
 namespace ContentBuild.Art;
 
-/// <summary>All drawings by their path without extension, such as "stones/red". Each is read when it is first asked for.</summary>
+/// <summary>All drawings by their path without extension, such as "stones/red". Each is read when first asked for.</summary>
 sealed class Gallery
 {
     readonly SortedDictionary<string, string> _files;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace ContentBuild.Art;
 
-/// <summary>Turns painting in units of the design into picture files with two pixels a unit, so that a large window stays sharp.</summary>
+/// <summary>Makes picture files with two pixels in each unit of the design, so that a large window stays sharp.</summary>
 /// <remarks>The files carry that density (144 dots an inch instead of 72), and the game reads sizes in units from it.</remarks>
 static class Raster
 {

@@ -21,8 +21,10 @@ sealed record Part
     /// <summary>When it appears, in seconds; its tracks count from there.</summary>
     public float From { get; init; }
 
-    /// <summary>How many copies there are, spread over <see cref="Arc"/> degrees from <see cref="Dir"/>, each <see cref="Gap"/> later.</summary>
+    /// <summary>How many copies there are, spread over <see cref="Arc"/> degrees, each <see cref="Gap"/> later.</summary>
     public int Count { get; init; } = 1;
+
+    /// <summary>Where the first copy flies: 0 right, 90 down.</summary>
     public float Dir { get; init; }
     public float Arc { get; init; } = 360;
     public float Gap { get; init; }
@@ -68,7 +70,7 @@ sealed record Part
             t < -0.001f ? 0 : Alpha.At(t));
     }
 
-    /// <summary>Spreads copies evenly between -<see cref="Vary"/> and +<see cref="Vary"/>, differently for each property.</summary>
+    /// <summary>Spreads copies evenly between plus and minus <see cref="Vary"/>, otherwise for each property.</summary>
     float Differ(int copy, int property)
     {
         var place = (copy + 1) * Golden * property + property * 0.37f;

@@ -5,7 +5,7 @@ namespace ContentBuild.Clips;
 /// <summary>How a picture stands at one moment: place in units, turn in degrees.</summary>
 readonly record struct Pose(float X, float Y, float ScaleX, float ScaleY, float Turn, float Alpha)
 {
-    const float SeenPlace = 0.3f, SeenScale = 0.012f, SeenTurn = 1.5f, SeenAlpha = 0.025f;
+    const float SeenPlace = 0.7f, SeenScale = 0.025f, SeenTurn = 4, SeenAlpha = 0.05f;
 
     // The game turns the short way, so a step must stay clearly below half a turn.
     const float MostTurn = 150;

@@ -18,9 +18,10 @@ static class Skeleton
 
     static Dictionary<string, object> Armature(Clip clip, Func<string, Region> picture)
     {
-        // Animations share their bones, so that each tells every bone what to do: the pictures of a bone are what its layers show.
+        // Animations share their bones, and each tells every bone what to do. A bone's pictures are what its layers show.
         var bones = Enumerable.Range(0, clip.Animations.Max(static a => a.Layers.Count))
-            .Select(bone => clip.Animations.Where(a => bone < a.Layers.Count).Select(a => Display.Of(a.Layers[bone])).Distinct().ToList())
+            .Select(bone => clip.Animations.Where(a => bone < a.Layers.Count)
+                .Select(a => Display.Of(a.Layers[bone])).Distinct().ToList())
             .ToList();
         return new()
         {
@@ -75,7 +76,7 @@ static class Skeleton
         }).ToArray(),
     };
 
-    /// <summary>The last pose is held for a frame. An endless movement ends in its first pose instead, towards which its last frame moves.</summary>
+    /// <summary>The last pose is held for a frame. An endless movement has none: its last frame moves towards the first.</summary>
     static IEnumerable<object> Frames(Animation animation, Layer layer, List<Display> displays)
     {
         var display = displays.IndexOf(Display.Of(layer));

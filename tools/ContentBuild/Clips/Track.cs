@@ -6,8 +6,8 @@ using System.Text.Json.Serialization;
 
 namespace ContentBuild.Clips;
 
-/// <summary>How one value changes in time, written like "0.3 out 0.7@0.2 0@0.5": values at seconds, with the way to reach the next.</summary>
-/// <remarks>Ways: "in" speeds up, "out" slows down, "soft" does both, "back" shoots past; without one the value changes evenly.</remarks>
+/// <summary>How a value changes, written like "0.3 out 0.7@0.2 0@0.5": values at seconds, and ways to reach the next.</summary>
+/// <remarks>"in" speeds up, "out" slows down, "soft" does both, "back" shoots past; otherwise the value changes evenly.</remarks>
 [JsonConverter(typeof(Converter))]
 sealed class Track
 {
@@ -90,6 +90,7 @@ sealed class Track
             }
         }
 
-        public override void Write(Utf8JsonWriter writer, Track value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, Track value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

@@ -55,11 +55,14 @@ sealed class GlyphSheet
         }
         return Save(new XElement(
             "font", info,
-            new XElement("common", Attributes(("lineHeight", Scaled(_face.Ascent + _face.Descent)), ("base", Scaled(_face.Ascent)))),
-            new XElement("chars", new XAttribute("count", _glyphs.Count), _glyphs.Select(static g => new XElement("char", Attributes(
-                ("id", (int)g.Character), ("x", g.X), ("y", g.Y), ("width", g.Width), ("height", g.Height),
-                ("xoffset", g.Left), ("yoffset", g.Top), ("xadvance", g.Advance)))))));
+            new XElement("common", Attributes(
+                ("lineHeight", Scaled(_face.Ascent + _face.Descent)), ("base", Scaled(_face.Ascent)))),
+            new XElement("chars", new XAttribute("count", _glyphs.Count), _glyphs.Select(Row))));
     }
+
+    static XElement Row(Glyph glyph) => new("char", Attributes(
+        ("id", (int)glyph.Character), ("x", glyph.X), ("y", glyph.Y), ("width", glyph.Width), ("height", glyph.Height),
+        ("xoffset", glyph.Left), ("yoffset", glyph.Top), ("xadvance", glyph.Advance)));
 
     static XAttribute[] Attributes(params (string Name, object Value)[] values) =>
         [.. values.Select(static v => new XAttribute(v.Name, v.Value))];
@@ -102,7 +105,8 @@ sealed class GlyphSheet
     int Place()
     {
         var (x, y, row) = (1, 1, 0);
-        foreach (var glyph in _glyphs.Where(static g => g.Width > 0).OrderByDescending(static g => g.Height).ThenBy(static g => g.Character))
+        var tallestFirst = _glyphs.Where(static g => g.Width > 0).OrderByDescending(static g => g.Height);
+        foreach (var glyph in tallestFirst.ThenBy(static g => g.Character))
         {
             if (x + glyph.Width + 1 > Width)
                 (x, y, row) = (1, y + row + 1, 0);

@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace ContentBuild.Lettering;
 
-/// <summary>A typeface drawn with a round pen, in units of which <see cref="Em"/> make a letter's height; y goes up from the baseline.</summary>
+/// <summary>A typeface drawn with a round pen. <see cref="Em"/> units make its size; y goes up from the baseline.</summary>
 sealed record Typeface
 {
     public required int Em { get; init; }

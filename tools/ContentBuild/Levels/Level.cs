@@ -37,7 +37,7 @@ sealed class Level
     IEnumerable<(int X, int Y, IReadOnlyDictionary<string, JsonElement> Content)> Cells =>
         from y in Enumerable.Range(0, _source.Board.Length)
         from x in Enumerable.Range(0, Width)
-        select (x, y, ContentOf(_source.Board[y][x]));
+        select (x, y, Find(_source.Board[y][x])!);
 
     public static Level Read(string file, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend) =>
         new(file, JsonFile.Read<LevelSource>(file), legend);
@@ -61,15 +61,16 @@ sealed class Level
                 yield return $"it needs one to {MostGoals} goals, each with a count";
             foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
-            foreach (var character in string.Concat(_source.Board).Distinct().Where(c => !HasMeaning(c)))
+            foreach (var character in string.Concat(_source.Board).Distinct().Where(c => Find(c) == null))
                 yield return $"the legend does not explain '{character}'";
         }
     }
 
     public string ToJson()
     {
-        var spawn = Cells.Where(static c => !c.Content.ContainsKey("unused")).GroupBy(static c => c.X).Select(static column => column.First())
-            .Select(static c => (c.X, c.Y)).ToHashSet();
+        // New stones enter at the top of each column; they cross holes on their way down.
+        var spawn = Cells.Where(static c => !c.Content.ContainsKey("unused")).GroupBy(static c => c.X)
+            .Select(static column => (column.Key, column.First().Y)).ToHashSet();
         var level = new Dictionary<string, object>
         {
             ["schema"] = new
@@ -114,8 +115,6 @@ sealed class Level
         return goal;
     }
 
-    bool HasMeaning(char character) => _source.Legend.ContainsKey(character.ToString()) || _legend.ContainsKey(character.ToString());
-
-    IReadOnlyDictionary<string, JsonElement> ContentOf(char character) =>
-        _source.Legend.GetValueOrDefault(character.ToString()) ?? _legend[character.ToString()];
+    IReadOnlyDictionary<string, JsonElement>? Find(char character) =>
+        _source.Legend.GetValueOrDefault(character.ToString()) ?? _legend.GetValueOrDefault(character.ToString());
 }

@@ -22,10 +22,11 @@ sealed class LevelBook
         var legendFile = Path.Combine(folder, "legend.json");
         var keyFile = Path.Combine(root, "integrityKey.txt");
         var legend = JsonFile.Read<Dictionary<string, IReadOnlyDictionary<string, JsonElement>>>(legendFile);
-        (_common, _key) = ([legendFile, keyFile], File.ReadAllText(keyFile).TrimEnd());
+        (_common, _key) = ([legendFile, keyFile], ReadKey(keyFile));
         _locations = Directory.GetDirectories(folder).Order(StringComparer.Ordinal).ToDictionary(
             static location => Path.GetFileName(location),
-            location => Directory.GetFiles(location, "*.json").Select(file => Level.Read(file, legend)).OrderBy(static l => l.Number).ToArray());
+            location => Directory.GetFiles(location, "*.json")
+                .Select(file => Level.Read(file, legend)).OrderBy(static l => l.Number).ToArray());
     }
 
     public IEnumerable<Level> Levels => _locations.Values.SelectMany(static l => l);
@@ -33,7 +34,11 @@ sealed class LevelBook
     public IEnumerable<Product> Products() => _locations.Select(location => Product.Zip(
         $"locations_zip/{location.Key}.zip",
         location.Value.Select(static l => l.File).Concat(_common),
-        () => location.Value.Select(level => new Output($"level_{level.Number}_ab0.xml", Sign(level))).Append(new("location_details.json", "{}"u8.ToArray()))));
+        () => location.Value.Select(level => new Output($"level_{level.Number}_ab0.xml", Sign(level)))
+            .Append(new("location_details.json", "{}"u8.ToArray()))));
+
+    /// <summary>What the game and we know, and a damaged file does not.</summary>
+    public static string ReadKey(string file) => File.ReadAllText(file).TrimEnd();
 
     byte[] Sign(Level level)
     {

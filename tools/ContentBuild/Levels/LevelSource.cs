@@ -17,7 +17,7 @@ sealed record LevelSource
     /// <summary>What to collect or to clear, and how many.</summary>
     public required IReadOnlyDictionary<string, int> Goals { get; init; }
 
-    /// <summary>The rows from the top. What the characters mean stands in the common legend and in <see cref="Legend"/>.</summary>
+    /// <summary>The rows from the top. The common legend and <see cref="Legend"/> say what the characters mean.</summary>
     public required string[] Board { get; init; }
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Legend { get; init; } =
         new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();

@@ -7,7 +7,7 @@ using System.Text;
 
 namespace ContentBuild.Packs;
 
-/// <summary>Writes values in the binary form of skeletons and their atlases: AMF3 without references, compressed with zlib.</summary>
+/// <summary>Writes skeletons and their atlases in the game's binary form: AMF3 without references, compressed.</summary>
 /// <remarks>The reader insists on the whole-number marker for some members, so an int stays an int.</remarks>
 static class AmfWriter
 {

@@ -15,7 +15,8 @@ static class Catalogue
         var listed = content.Products.Where(static p => p.IsListed).ToDictionary(static p => p.Name);
         foreach (var (copy, original) in content.Same)
             listed[copy] = listed[original];
-        var entries = listed.OrderBy(static p => p.Key, StringComparer.Ordinal).ToDictionary(static p => p.Key, static p => p.Value.CatalogueEntry());
+        var entries = listed.OrderBy(static p => p.Key, StringComparer.Ordinal)
+            .ToDictionary(static p => p.Key, static p => p.Value.CatalogueEntry());
         entries[Versions] = new { type = "file", resource_path = "Embed/static_files" };
         var versions = entries.Keys.ToDictionary(
             static name => name, name => listed.TryGetValue(name, out var product) ? made[product.Name] : "1");

@@ -17,7 +17,11 @@ static class Fonts
         yield return Product.Zip("quorlinLibs/fonts.zip", [file], () =>
         {
             var sheet = new GlyphSheet(face, face.Characters, size: 48, spread: 8);
-            return [new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(Name)), new(Name + ".fnt", sheet.ToTable(Name))];
+            return
+            [
+                new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(Name)),
+                new(Name + ".fnt", sheet.ToTable(Name)),
+            ];
         });
         yield return Plain("Embed/quorlinLibs/fonts/mini", face.Characters.Where(static c => c < 128), 16);
         yield return Plain("preloader/preloaderFont", face.Characters.Where(static c => char.IsAsciiDigit(c) || c == '%'), 18);

@@ -7,7 +7,7 @@ sealed record PackList
 {
     public required IReadOnlyDictionary<string, GraphicsPack> Graphics { get; init; }
 
-    /// <summary>Single pictures with their drawings. Those with an extension are in the catalogue, the others are opened by their path.</summary>
+    /// <summary>Single pictures with their drawings. Without an extension they are not in the catalogue.</summary>
     public required IReadOnlyDictionary<string, string> Pictures { get; init; }
 
     /// <summary>Packs of sounds. "*" takes every sound that no other line names.</summary>

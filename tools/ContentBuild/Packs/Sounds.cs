@@ -17,7 +17,8 @@ sealed class Sounds
         _packs = packs;
         _book = SoundBook.Read(Path.Combine(root, "sound"));
         _sources = Directory.GetFiles(Path.Combine(root, "sound"), "*.json");
-        foreach (var id in packs.Music.Concat(packs.Sounds.Values.SelectMany(static s => s)).Where(id => id != "*" && !_book.Ids.Contains(id)))
+        var named = packs.Music.Concat(packs.Sounds.Values.SelectMany(static s => s)).Where(static id => id != "*");
+        if (named.FirstOrDefault(id => !_book.Ids.Contains(id)) is { } id)
             throw new ContentException("packs.json", $"there is no sound {id}");
     }
 

@@ -35,7 +35,7 @@ static partial class Texts
             .SelectMany(file => Faults(file, Read(file), english));
     }
 
-    static IEnumerable<string> Faults(string file, IReadOnlyDictionary<string, string> texts, IReadOnlyDictionary<string, string> english)
+    static IEnumerable<string> Faults(string file, Dictionary<string, string> texts, IReadOnlyDictionary<string, string> english)
     {
         foreach (var (key, text) in english)
         {
@@ -49,7 +49,8 @@ static partial class Texts
     }
 
     static string ParametersOf(string text) => string.Join(
-        ' ', Numbered.Matches(text).Select(static m => m.Value).Concat(Called.Matches(text).Select(static m => m.Value).Order(StringComparer.Ordinal)));
+        ' ', Numbered.Matches(text).Select(static m => m.Value)
+            .Concat(Called.Matches(text).Select(static m => m.Value).Order(StringComparer.Ordinal)));
 
     static Dictionary<string, string> Read(string file)
     {

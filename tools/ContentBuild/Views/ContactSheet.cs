@@ -15,7 +15,8 @@ static class ContactSheet
 
     public static byte[] ToJpeg(Gallery gallery)
     {
-        var rows = gallery.Names.GroupBy(static n => n[..(n.IndexOf('/') + 1)]).SelectMany(static folder => folder.Chunk(Columns)).ToList();
+        var rows = gallery.Names.GroupBy(static n => n[..(n.IndexOf('/') + 1)])
+            .SelectMany(static folder => folder.Chunk(Columns)).ToList();
         return Raster.Jpeg(Columns * Width, rows.Count * Height, canvas =>
         {
             canvas.Clear(_back);

@@ -19,7 +19,8 @@ sealed class Strip(Gallery gallery, IReadOnlyCollection<Animation> movements)
     public byte[] ToPng(int cells)
     {
         var size = cells * Cell;
-        var moments = movements.SelectMany(static m => MomentsOf(m).Select(frame => (Movement: m, Frame: frame)).Chunk(Columns)).ToList();
+        var moments = movements
+            .SelectMany(static m => MomentsOf(m).Select(frame => (Movement: m, Frame: frame)).Chunk(Columns)).ToList();
         return Raster.Png(Columns * (size + 4), moments.Count * (size + 4), canvas =>
         {
             for (var row = 0; row < moments.Count; row++)
@@ -61,7 +62,8 @@ sealed class Strip(Gallery gallery, IReadOnlyCollection<Animation> movements)
         if (pose.Alpha <= 0 || pose.ScaleX == 0 || pose.ScaleY == 0)
             return;
         var drawing = gallery[layer.Pic];
-        using var tint = SKColorFilter.CreateBlendMode(layer.Tint.WithAlpha((byte)MathF.Round(Math.Min(1, pose.Alpha) * 255)), SKBlendMode.Modulate);
+        var colour = layer.Tint.WithAlpha((byte)MathF.Round(Math.Min(1, pose.Alpha) * 255));
+        using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
         using var paint = new SKPaint { ColorFilter = tint };
         canvas.Save();
         canvas.Translate(pose.X, pose.Y);
