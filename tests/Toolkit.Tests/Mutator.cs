@@ -1,12 +1,29 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
+using Xunit;
 
 namespace Toolkit.Tests;
 
 /// <summary>Damages files, in the same way for the same seed.</summary>
 static class Mutator
 {
-    public static byte[] damage(byte[] file, int seed)
+    const int TIMES = 3000;
+
+    /// <summary>Reads a file in thousands of damaged forms. Each must be taken, or refused as bad data.</summary>
+    public static void assertReadOrRefused(byte[] file, Action<byte[]> read)
+    {
+        var refused = 0;
+        for (var seed = 0; seed < TIMES; seed++)
+        {
+            var error = Record.Exception(() => read(damage(file, seed)));
+            Assert.True(error is null or InvalidDataException, $"Seed {seed}: {error}");
+            refused += error == null ? 0 : 1;
+        }
+        Assert.InRange(refused, 1, TIMES - 1);
+    }
+
+    static byte[] damage(byte[] file, int seed)
     {
         var random = new Random(seed);
         List<byte> bytes = [.. file];

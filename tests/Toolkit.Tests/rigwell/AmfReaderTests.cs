@@ -24,7 +24,8 @@ public class AmfReaderTests
     public void MembersAndElementsComeInOrder()
     {
         // An object of the kind (a, b) with c, an array of one named and two other values, and another object of that kind.
-        var reader = readerOf("0A 2B 01 03 61 03 62 04 01 04 02 03 63 04 03 01" + "09 05 03 78 04 09 01 04 04 04 05" + "0A 01 04 06 04 07 01");
+        var reader = readerOf("0A 2B 01 03 61 03 62 04 01 04 02 03 63 04 03 01"
+            + "09 05 03 78 04 09 01 04 04 04 05" + "0A 01 04 06 04 07 01");
         var recorder = new Recorder(reader);
         for (var i = 0; i < 3; i++)
             reader.read(recorder);

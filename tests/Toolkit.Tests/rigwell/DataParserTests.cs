@@ -32,7 +32,8 @@ public class DataParserTests
                 {"duration":1},{"duration":1},{"duration":1,"displayIndex":-1},{"duration":1,"tweenEasing":0.5}]}]
             """).animationDataList[0];
         Assert.False(animation.autoTween);
-        Assert.Equal([0, float.NaN, float.NaN, 0.5f], animation.timelineList[0].frameList.Select(frame => ((TransformFrame)frame).tweenEasing));
+        Assert.Equal([0, float.NaN, float.NaN, 0.5f],
+            animation.timelineList[0].frameList.Select(frame => ((TransformFrame)frame).tweenEasing));
         Assert.Equal([true], animation.slotTimelineList[0].usedIndexes);
     }
 
@@ -73,8 +74,8 @@ public class DataParserTests
     {
         var armature = readArmature("""
             "extra":{"name":"not this","bone":[{"name":"nor this"}]},
-            "bone":[{"name":"hand","parent":"arm","transform":{"x":7}},{"name":"arm","parent":"body"},{"name":"tail","parent":"lost"},
-                {"name":"body","transform":{"x":3,"note":["?"]}}],
+            "bone":[{"name":"hand","parent":"arm","transform":{"x":7}},{"name":"arm","parent":"body"},
+                {"name":"tail","parent":"lost"},{"name":"body","transform":{"x":3,"note":["?"]}}],
             "animation":[{"name":"wave","duration":1,"timeline":[{"name":"arm","frame":[{}]}]}]
             """);
         Assert.Equal("armature", armature.name);
@@ -92,7 +93,8 @@ public class DataParserTests
         var armature = readArmature("""
             "bone":[{"name":"body"}],
             "skin":[
-                {"name":"day","slot":[{"name":"body","parent":"body","z":2,"display":[{"name":"sun","type":"image","transform":{"pX":4}}]}]},
+                {"name":"day","slot":[{"name":"body","parent":"body","z":2,
+                    "display":[{"name":"sun","type":"image","transform":{"pX":4}}]}]},
                 {"name":"night","slot":[{"name":"body","parent":"body","display":[{"name":"moon","type":"image"}]}]}]
             """);
         var slot = Assert.Single(armature.slotDataList);
@@ -116,7 +118,8 @@ public class DataParserTests
         """, "Armature \"b\" shows itself, or more than 250 others")]
     [InlineData("""{"frameRate":25,"armature":[{"animation":[{"name":"go","timeline":[{"name":"t"}]}]}]}""",
         "Timeline \"t\" has no frames")]
-    [InlineData("""{"frameRate":25,"armature":[{"animation":[{"name":"go","duration":3000000}]}]}""", "A duration of 3000000 frames")]
+    [InlineData("""{"frameRate":25,"armature":[{"animation":[{"name":"go","duration":3000000}]}]}""",
+        "A duration of 3000000 frames")]
     public void WhatCantBeBuiltIsRefused(string json, string expected) =>
         Assert.Equal(expected, Assert.Throws<InvalidDataException>(() => SkeletonFiles.readSkeleton(json)).Message);
 

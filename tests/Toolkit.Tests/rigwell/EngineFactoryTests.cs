@@ -3,6 +3,7 @@ using System.Linq;
 using Platform;
 using quorlin.display;
 using rigwell.fast;
+using rigwell.objects;
 using rigwell.textures;
 using vantex.errors;
 using vantex.events;
@@ -18,8 +19,8 @@ public sealed class EngineFactoryTests : SkeletonTestBase
     [Fact]
     public void AtlasFileIsReadToTheBit()
     {
-        var bytes = Convert.FromHexString("0A0B01096E616D650605C3A915537562546578747572650903010A0100060203780481000B77696474680540500000000000"
-            + "000D68656967687404200F726F74617465640609547275650101");
+        var bytes = Convert.FromHexString("0A0B01096E616D650605C3A915537562546578747572650903010A010006020378048100"
+            + "0B77696474680540500000000000000D68656967687404200F726F74617465640609547275650101");
         var atlas = new EngineTextureAtlas(_texture, SkeletonFiles.plain(bytes));
         Assert.Equal("é", atlas.name);
         var region = atlas.getTexture("é")!;
@@ -33,7 +34,10 @@ public sealed class EngineFactoryTests : SkeletonTestBase
     public void PicturesLieWhereBoneFrameAndDisplaySay(bool isMesh)
     {
         read(armature("""{"name":"A","transform":{"x":90,"y":50,"scX":2}}""",
-            """{"name":"A","parent":"A","display":[{"name":"A","type":"image","transform":{"x":10,"skX":90,"skY":90,"pX":0,"pY":0}}]}""",
+            """
+            {"name":"A","parent":"A","display":[
+                {"name":"A","type":"image","transform":{"x":10,"skX":90,"skY":90,"pX":0,"pY":0}}]}
+            """,
             """{"name":"A","frame":[{"duration":10,"transform":{"x":10}}]}"""));
         var doll = _factory.buildFastArmature("doll", isMesh)!;
         doll.animation.gotoAndPlay("go");
@@ -140,7 +144,7 @@ public sealed class EngineFactoryTests : SkeletonTestBase
     }
 
     [Fact]
-    public void DamagedFilesAreReadOrRefused()
+    public void DamagedSkeletonsAreReadOrRefused()
     {
         var file = SkeletonFiles.write($$"""
             {"name":"s","frameRate":25,"isGlobal":1,"armature":[{{armature(
@@ -150,28 +154,17 @@ public sealed class EngineFactoryTests : SkeletonTestBase
                     + """{"name":"B","frame":[{"duration":10,"tweenRotate":1}]}""")}},
                 {"name":"inner","bone":[{"name":"A"}],"skin":[{"name":"skin","slot":[{{SLOT}}]}],"animation":[]}]}
             """);
-        var refused = 0;
-        for (var seed = 0; seed < 3000; seed++)
-        {
-            try
-            {
-                play(Mutator.damage(file, seed));
-            }
-            catch (Exception e) when (e is System.IO.InvalidDataException)
-            {
-                refused++;
-            }
-            catch (Exception e)
-            {
-                throw new Exception($"Seed {seed}", e);
-            }
-        }
-        Assert.InRange(refused, 500, 2900);
+        Mutator.assertReadOrRefused(file, play);
     }
+
+    [Fact]
+    public void DamagedAtlasesAreReadOrRefused() =>
+        Mutator.assertReadOrRefused(SkeletonFiles.write(ATLAS),
+            file => new EngineTextureAtlas(_texture, SkeletonFiles.plain(file)));
 
     void play(byte[] file)
     {
-        var skeleton = global::rigwell.objects.DataParser.parseData(SkeletonFiles.plain(file))!;
+        var skeleton = DataParser.parseData(SkeletonFiles.plain(file))!;
         var atlas = new EngineTextureAtlas(_texture, SkeletonFiles.open("""{"SubTexture":[{"name":"A"}]}"""));
         foreach (var data in skeleton.armatureDataList)
         {

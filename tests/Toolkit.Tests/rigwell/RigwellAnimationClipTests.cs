@@ -87,6 +87,17 @@ public sealed class RigwellAnimationClipTests : SkeletonTestBase
         Assert.Null(_clip.getBoneSlot("foot"));
     }
 
+    [Fact]
+    public void ContainersLieAboveMeshes()
+    {
+        var mesh = new RigwellAnimationClip();
+        Quorlin.current!.stage.addChild(mesh);
+        mesh.initialize(_factory, "doll", isMesh: true);
+        var container = mesh.getBoneSlot("hat")!;
+        Assert.True(container.sceneNode.ShownInTree);
+        Assert.Same(container, mesh.getBoneSlot("hat"));
+    }
+
     void playAgain()
     {
         _ended.Add("first");

@@ -12,7 +12,7 @@ namespace Toolkit.Tests.rigwell;
 /// <summary>A factory with one skeleton, and an atlas with pictures of 60 by 40 called "A", "B" and "C".</summary>
 public abstract class SkeletonTestBase : IDisposable
 {
-    const string ATLAS = """
+    protected const string ATLAS = """
         {"name":"atlas","SubTexture":[
             {"name":"A","x":0,"y":0,"width":60,"height":40},
             {"name":"B","x":64,"y":0,"width":60,"height":40},
@@ -25,7 +25,8 @@ public abstract class SkeletonTestBase : IDisposable
     protected SkeletonTestBase()
     {
         Host.Start(HostMode.Headless);
-        _texture = QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(Picture.FromPixels(256, 128, new Rgba8[256 * 128])));
+        var picture = Picture.FromPixels(256, 128, new Rgba8[256 * 128]);
+        _texture = QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture));
     }
 
     public void Dispose() => Host.Reset();
@@ -41,9 +42,9 @@ public abstract class SkeletonTestBase : IDisposable
     /// <summary>Bones, each with a slot of its name, and one animation "go".</summary>
     /// <param name="slots">Of the only skin, as a skeleton file lists them.</param>
     /// <param name="timelines">Of the animation.</param>
-    protected static string armature(string bones, string slots, string timelines, int duration = 10, int loop = 1) => $$"""
+    protected static string armature(string bones, string slots, string timelines) => $$"""
         {"name":"doll","bone":[{{bones}}],"skin":[{"name":"skin","slot":[{{slots}}]}],
-            "animation":[{"name":"go","duration":{{duration}},"loop":{{loop}},"fadeInTime":0,"tweenEasing":0,"timeline":[{{timelines}}]}]}
+            "animation":[{"name":"go","duration":10,"fadeInTime":0,"tweenEasing":0,"timeline":[{{timelines}}]}]}
         """;
 
     /// <summary>Where the armature's pictures lie in it.</summary>

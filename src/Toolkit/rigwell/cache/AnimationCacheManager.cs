@@ -19,7 +19,7 @@ public class AnimationCacheManager
     public static AnimationCacheManager initWithArmatureData(ArmatureData armatureData, double frameRate = 0) => new()
     {
         armatureData = armatureData,
-        frameRate = frameRate > 0 || armatureData.animationDataList is [] ? frameRate : armatureData.animationDataList[0].frameRate,
+        frameRate = frameRate <= 0 && armatureData.animationDataList is [var first, ..] ? first.frameRate : frameRate,
     };
 
     public virtual void initAllAnimationCache()

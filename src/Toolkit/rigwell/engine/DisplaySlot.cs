@@ -4,7 +4,7 @@ using vantex.geom;
 
 namespace rigwell.engine;
 
-/// <summary>What the slots of both kinds of armature have in common: they bother their display only with what has changed.</summary>
+/// <summary>What the slots of all armatures have in common: they bother their display only with what has changed.</summary>
 public abstract class DisplaySlot : FastSlot
 {
     /// <summary>A copy, since the slot's own matrix changes its values but stays the same object.</summary>
@@ -27,8 +27,8 @@ public abstract class DisplaySlot : FastSlot
         place();
     }
 
-    public override void updateDisplayColor(float alphaMultiplier, float redMultiplier, float greenMultiplier, float blueMultiplier,
-        bool colorChanged)
+    public override void updateDisplayColor(float alphaMultiplier, float redMultiplier, float greenMultiplier,
+        float blueMultiplier, bool colorChanged)
     {
         base.updateDisplayColor(alphaMultiplier, redMultiplier, greenMultiplier, blueMultiplier, colorChanged);
         if (!_cacheGeneratorMode)

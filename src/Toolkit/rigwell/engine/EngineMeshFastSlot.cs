@@ -41,6 +41,9 @@ public class EngineMeshFastSlot : DisplaySlot
 
     protected override void place() => _meshDisplay?.SetMatrix(_shownMatrix);
 
-    protected override void tint() => _meshDisplay?.setColor(
-        _colorTransform.redMultiplier, _colorTransform.greenMultiplier, _colorTransform.blueMultiplier, _colorTransform.alphaMultiplier);
+    protected override void tint()
+    {
+        var color = _colorTransform;
+        _meshDisplay?.setColor(color.redMultiplier, color.greenMultiplier, color.blueMultiplier, color.alphaMultiplier);
+    }
 }

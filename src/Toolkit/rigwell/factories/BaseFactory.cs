@@ -130,7 +130,8 @@ public abstract class BaseFactory : EventDispatcher
         {
             return null;
         }
-        return buildFastArmatureUsingArmatureDataFromTextureAtlas(isMesh, skeleton, armature, atlas, skinName, animations, allowChange);
+        return buildFastArmatureUsingArmatureDataFromTextureAtlas(
+            isMesh, skeleton, armature, atlas, skinName, animations, allowChange);
     }
 
     static void register<T>(Dictionary<string, T> registry, T value, string? name)

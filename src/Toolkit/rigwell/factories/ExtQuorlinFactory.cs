@@ -10,12 +10,13 @@ namespace rigwell.factories;
 public class ExtQuorlinFactory : EngineFactory
 {
     /// <summary>Reads a skeleton file and its atlas file, both as they lie in the library.</summary>
-    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas) => readGfxObkect(new GfxObject
-    {
-        skeletonData = createInput(skeletonData),
-        textureData = createInput(textureData),
-        textureAtlas = textureAtlas,
-    });
+    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas) =>
+        readGfxObkect(new GfxObject
+        {
+            skeletonData = createInput(skeletonData),
+            textureData = createInput(textureData),
+            textureAtlas = textureAtlas,
+        });
 
     public static AmfCompressedInput createInput(byte[] bytes) =>
         new(new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress));

@@ -147,7 +147,8 @@ public class ArmatureData
     {
         for (var i = _boneDataList.Length - 1; i >= 0; i--)
         {
-            if (needed.avaliableDisplayObject.ContainsKey(_boneDataList[i].name) && getBoneData(_boneDataList[i].parent) is { } parent)
+            var bone = _boneDataList[i];
+            if (needed.avaliableDisplayObject.ContainsKey(bone.name) && getBoneData(bone.parent) is { } parent)
                 needed.add(parent.name, []);
         }
     }

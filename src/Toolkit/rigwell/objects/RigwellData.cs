@@ -17,7 +17,9 @@ public class RigwellData
 
     /// <param name="name">None or empty for the first armature.</param>
     public virtual ArmatureData? getArmatureDataByName(string? name) =>
-        string.IsNullOrEmpty(name) ? _armatureDataList.FirstOrDefault() : _armatureDataList.FindLast(armature => armature.name == name);
+        string.IsNullOrEmpty(name)
+            ? _armatureDataList.FirstOrDefault()
+            : _armatureDataList.FindLast(armature => armature.name == name);
 
     public virtual void addArmatureData(ArmatureData armature)
     {

@@ -5,7 +5,8 @@ namespace rigwell.objects;
 /// <summary>A key frame of a bone.</summary>
 public class TransformFrame : Frame
 {
-    /// <summary>Towards the next frame, as <see cref="utils.MathUtil.getEaseValue"/> takes it; 10 when none is given, NaN for none.</summary>
+    /// <summary>Towards the next frame; 10 when the file gives none, NaN when nothing may move.</summary>
+    /// <seealso cref="utils.MathUtil.getEaseValue"/>
     public float tweenEasing = 10;
 
     public int tweenRotate;

@@ -12,7 +12,8 @@ public class EngineTextureAtlas : TextureAtlas, ITextureAtlas
     /// <param name="textureAtlasRawData">The file, as <see cref="DataParser.parseTextureAtlasData"/> takes it.</param>
     public EngineTextureAtlas(QuorlinTexture texture, object? textureAtlasRawData) : base(texture)
     {
-        var data = DataParser.parseTextureAtlasData(textureAtlasRawData) ?? throw new ArgumentError("An atlas needs a description");
+        var data = DataParser.parseTextureAtlasData(textureAtlasRawData)
+            ?? throw new ArgumentError("An atlas needs a description");
         _name = data.name;
         foreach (var (name, region) in data.regions)
             addRegion(name, region.region, region.frame);

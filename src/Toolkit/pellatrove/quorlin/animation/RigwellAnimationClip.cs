@@ -81,13 +81,13 @@ public class RigwellAnimationClip : Sprite, IAnimatable
         if (string.IsNullOrEmpty(animationName))
             animationName = _armature.armatureData.animationDataList.FirstOrDefault()?.name ?? "";
         _onCompleteCallback = onCompleteCallback;
-        var started = _armature.animation.gotoAndPlay(animationName, fadeInTime, duration, playTimes ?? ConstValues.PLAY_TIME_DEFAULT);
-        if (started == null)
+        var times = playTimes ?? ConstValues.PLAY_TIME_DEFAULT;
+        if (_armature.animation.gotoAndPlay(animationName, fadeInTime, duration, times) == null)
             Cc.warnch("Rigwell", $"\"{name}\" has no animation \"{animationName}\"");
         joinJuggler();
     }
 
-    /// <summary>Plays the introduction of <see cref="animationName"/>, then the animation itself. Without an introduction nothing happens.</summary>
+    /// <summary>Plays the introduction of <see cref="animationName"/>, then the animation itself. Nothing without both.</summary>
     public virtual void playIntroAndLoop()
     {
         var intro = animationName + ANIMATION_INTRO_POSTFIX;
@@ -120,9 +120,13 @@ public class RigwellAnimationClip : Sprite, IAnimatable
             return null;
         if (bone.getSlots().LastOrDefault() is not { } slot)
             return addBoneSlot(bone);
-        if (slot.display is not DisplayObjectContainer container)
-            slot.display = container = makeContainer();
-        return container;
+        if (slot.display is DisplayObjectContainer present)
+            return present;
+        var container = _armature.isMesh ? null : makeContainer();
+        slot.display = container;
+
+        // A mesh can't hold a container: it lies above.
+        return container ?? addBoneSlot(bone);
     }
 
     /// <summary>The same, but the picture stays.</summary>

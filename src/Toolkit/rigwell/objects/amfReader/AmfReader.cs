@@ -63,7 +63,7 @@ public class AmfReader
         var marker => throw new InvalidDataException($"Unknown int AMF {marker}"),
     };
 
-    /// <summary>Seven bits a byte, the highest first, for as long as bytes have their top bit set; a fourth byte gives eight.</summary>
+    /// <summary>Seven bits a byte, the highest first, while bytes have their top bit set; a fourth byte gives eight.</summary>
     int readU29()
     {
         var value = 0;

@@ -71,7 +71,7 @@ public static class FrameTimes
 
     static bool hidesDisplay(SlotTimeline timeline) => timeline.frameList.Any(frame => frame is SlotFrame { displayIndex: < 0 });
 
-    /// <summary>Nothing may move towards or from a frame that shows nothing, so frames can't follow the animation's easing.</summary>
+    /// <summary>Nothing may move towards or from a frame that shows nothing: the animation's easing can't hold for all.</summary>
     static void giveEasingToFrames(AnimationData animation)
     {
         foreach (var (bone, slot) in animation.timelineList.Zip(animation.slotTimelineList))

@@ -15,8 +15,10 @@ public class SkinSlotReader(AmfReader reader) : RecordReader<SlotData>(reader)
             case A_PARENT: _data.parent = readText(); break;
             case A_Z_ORDER: _data.zOrder = _reader.readIntNumber(); break;
             case A_BLENDMODE: _data.blendMode = readTextOrNull(); break;
-            case DISPLAY: readList(new DisplayReader(_reader), _data.initArray, (display, _) => _data.addDisplayData(display)); break;
+            case DISPLAY: readDisplays(); break;
             default: base.onKeyFound(key); break;
         }
     }
+
+    void readDisplays() => readList(new DisplayReader(_reader), _data.initArray, (display, _) => _data.addDisplayData(display));
 }

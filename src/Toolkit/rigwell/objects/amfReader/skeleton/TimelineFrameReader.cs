@@ -11,7 +11,8 @@ public class TimelineFrameReader(AmfReader reader) : FrameReader<(TransformFrame
 
     readonly ColorTransformReader _colors = new(reader);
 
-    protected override (TransformFrame bone, SlotFrame slot) startRead() => (new TransformFrame { tweenScale = true }, new SlotFrame());
+    protected override (TransformFrame bone, SlotFrame slot) startRead() =>
+        (new TransformFrame { tweenScale = true }, new SlotFrame());
 
     public override void onKeyFound(string key)
     {
