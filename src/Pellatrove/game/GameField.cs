@@ -81,6 +81,9 @@ public partial class GameField
     public FieldTable fieldTable => _fieldTable;
     public CombinationHintFinder combinationHintFinder => _combinationHintFinder;
 
+    /// <summary>The level's own random source.</summary>
+    public RandomGenerator random => _random;
+
     // Size and window
 
     public int width => _fieldTable.width;

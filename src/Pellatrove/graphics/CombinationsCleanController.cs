@@ -1,12 +1,65 @@
-using System;
+using System.Collections.Generic;
+using com.morvane.pellatrove.analytics;
+using injection;
+using pellatrove.game;
+using pellatrove.game.controllers;
+using pellatrove.game.selector;
+using pellatrove.game.timeline;
+using pellatrove.game.timeline.actions;
+using vantex.events;
 
 namespace pellatrove.graphics;
 
-/// <summary>Keeps a cascade going until the board rests.</summary>
-[NotBuiltYet]
+/// <summary>Keeps a cascade going: after each fall it sets off what explodes next, until the board rests.</summary>
 public class CombinationsCleanController
 {
-    public virtual void start() => throw new NotImplementedException();
+    [Injected] protected GameField _field;
+    [Injected] protected LevelCounter _levelCounter;
+    [Injected] protected RuneController _runeController;
+    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected IExploderView _exploderView;
+    [Injected] protected ChestController _chestController;
+    [Injected] protected CellColorController _colorController;
+    [Injected] protected ClimbController _climbController;
+    [Injected] protected IEventDispatcher _ed;
 
-    public virtual void stop() => throw new NotImplementedException();
+    public virtual void start() => _ed.addEventListener(GameEvent.FALL_COMPLETE, fallComplete);
+
+    public virtual void stop() => _ed.removeEventListener(GameEvent.FALL_COMPLETE, fallComplete);
+
+    /// <summary>A search that is still due would end the next level on the bus.</summary>
+    [BeforeTeardown]
+    public virtual void dispose()
+    {
+        stop();
+        Delayed.killCallsTo1(findCombinations);
+    }
+
+    public virtual void fallComplete(Event pEvent) => Delayed.call1(FallController.DELAY_AFTER_FALL_STONES, findCombinations,
+        _field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD));
+
+    /// <summary>Runes that have arrived and matches go first, then second blasts, then what chests drop.</summary>
+    public virtual void findCombinations(List<GameStone> stones)
+    {
+        _ed.dispatchEvent(new GameEvent(GameEvent.FIND_COMBINATIONS, _levelCounter));
+        var matches = _field.findCombinations(stones, changeStones: false, findSuper: false);
+        List<Combination> combinations = [.. _runeController.haveCompletedRunes(), .. matches];
+        if (combinations.Count == 0) combinations = _field.explodeDelayed();
+
+        if (combinations.Count > 0) _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        else if (!explosionChest()) _ed.dispatchEvent(new Event(GameEvent.EXPLOSIONS_COMPLETE));
+        CategoryLevels.superComboUserMove = false;
+    }
+
+    /// <summary>False when no chest has anything to drop.</summary>
+    public virtual bool explosionChest()
+    {
+        var explosions = _chestController.chestDropExplosions();
+        if (explosions.Count == 0) return false;
+
+        _colorController.update(explosions, null);
+        _climbController.update(explosions);
+        _exploderView.startAnimationExplosions(explosions);
+        return true;
+    }
 }

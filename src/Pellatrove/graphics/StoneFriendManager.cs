@@ -6,5 +6,9 @@ namespace pellatrove.graphics;
 [NotBuiltYet]
 public class StoneFriendManager
 {
+    public virtual void reset()
+    {
+    }
+
     public virtual QuorlinTexture? generateFriend() => null;
 }

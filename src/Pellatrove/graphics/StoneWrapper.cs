@@ -1,3 +1,5 @@
+using pellatrove.game;
+using pellatrove.game.pathFinders;
 using quorlin.display;
 
 namespace pellatrove.graphics;
@@ -6,6 +8,29 @@ namespace pellatrove.graphics;
 [NotBuiltYet]
 public class StoneWrapper : Sprite
 {
+    public virtual GameStone? stone { get; protected set; }
+
+    /// <summary>Written from 0 to 1 while the stone passes a teleport.</summary>
+    public virtual float teleportEffect { get => 0; set { } }
+
+    /// <summary>Leaves a double in the entrance and jumps to the exit.</summary>
+    public virtual void createFakeTeleportView(PathItem target, bool clipped)
+    {
+    }
+
+    public virtual void completeTeleportEffect()
+    {
+    }
+
+    public virtual void updateMirrored()
+    {
+    }
+
+    /// <summary>Shows or hides the stone with its coverings.</summary>
+    public virtual void setVisibleEx(bool isVisible)
+    {
+    }
+
     public virtual void playOnceAnimation()
     {
     }

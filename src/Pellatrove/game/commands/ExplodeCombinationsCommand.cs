@@ -1,11 +1,21 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.game.timeline;
+using pellatrove.game.timeline.actions;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Explodes combinations that no swap has made.</summary>
-[NotBuiltYet]
+/// <summary>Explodes combinations that no swap has made, as a move of their own.</summary>
 public class ExplodeCombinationsCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected FieldFlow _flow;
+    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected GameEvent _event;
+
+    public virtual void execute()
+    {
+        _flow.moveBegin();
+        _gameTimeline.addAction(new ExplodeCombinationsAction((List<Combination>)_event.data!));
+    }
 }

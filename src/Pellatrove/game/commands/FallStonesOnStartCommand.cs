@@ -1,11 +1,36 @@
-using System;
 using injection;
+using pellatrove.game.controllers;
+using pellatrove.graphics;
+using vantex.events;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Opens a level: stones fall, or the boosters come in.</summary>
-[NotBuiltYet]
+/// <summary>
+/// Opens a level: the board settles if the level wants that or can't begin otherwise, as with a match that lies ready or
+/// without any move. Else the start boosters come at once.
+/// </summary>
 public class FallStonesOnStartCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected FallController fallController;
+    [Injected] protected GameField field;
+    [Injected] protected FieldBuilderDO fieldBuilderDO;
+    [Injected] protected StartBoostersController startBoostersController;
+    [Injected] protected IEventDispatcher ed;
+
+    public virtual void execute()
+    {
+        if (fieldBuilderDO.fallingStart || FieldBuilder.haveCombinations(field, findSuper: false)
+            || !FieldBuilder.havePossibleCombinations(field))
+            settle();
+        else
+            startBoostersController.executeBoostersMechanic();
+    }
+
+    void settle()
+    {
+        ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION, true));
+        field.fallingStart = true;
+        field.startMove();
+        fallController.fallStones();
+    }
 }

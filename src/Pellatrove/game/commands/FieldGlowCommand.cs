@@ -1,15 +1,18 @@
-using System;
 using injection;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Lets the edge of the board glow.</summary>
-[NotBuiltYet]
+/// <summary>Lets the edge of the board glow, or not.</summary>
 public class FieldGlowCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IFieldView _view;
 
-    public virtual void show() => throw new NotImplementedException();
+    public virtual void execute()
+    {
+    }
 
-    public virtual void hide() => throw new NotImplementedException();
+    public virtual void show() => _view.showGlow();
+
+    public virtual void hide() => _view.hideGlow();
 }

@@ -1,11 +1,12 @@
-using System;
 using injection;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
 /// <summary>Redraws the outline of the board.</summary>
-[NotBuiltYet]
 public class MaskUpdateCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IFieldView _view;
+
+    public virtual void execute() => _view.updateMask();
 }

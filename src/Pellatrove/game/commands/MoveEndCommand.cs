@@ -1,11 +1,21 @@
-using System;
 using injection;
+using pellatrove.domain;
+using pellatrove.game.controllers;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Warns the player that few moves are left.</summary>
-[NotBuiltYet]
+/// <summary>Warns the player when five moves are left.</summary>
 public class MoveEndCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    const string JINGLE = "music_5moves_left";
+
+    [Injected] protected LevelCounter _counter;
+    [Injected] protected LevelCompleteController _lcController;
+
+    public virtual void execute()
+    {
+        var movesLeft = _counter.getValue(LevelCounter.HAS_MOVES) - _counter.getValue(LevelCounter.MOVE_COUNT);
+        if (movesLeft == LevelCounter.LAST_5MOVES && _lcController.getStatus() == LevelCompleteController.IN_PROGRESS)
+            Repository.getInstance().soundManager.playSound(JINGLE);
+    }
 }

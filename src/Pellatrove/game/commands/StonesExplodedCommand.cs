@@ -1,11 +1,21 @@
-using System;
 using injection;
+using pellatrove.game.stoneGenerators;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Lets the stones fall after an explosion step.</summary>
-[NotBuiltYet]
+/// <summary>Lets the stones fall after an explosion step. Once the level is won, the rules for the rest of it supply them.</summary>
 public class StonesExplodedCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected FallController fallController;
+    [Injected] protected StoneCounter _stoneCounter;
+    [Injected] protected GameField field;
+    [Injected] protected GeneratorContainer generator;
+
+    public virtual void execute()
+    {
+        if (field.isLevelEnd() == GameField.LEVEL_STATUS_WON) generator.startBonusState();
+        _stoneCounter.update();
+        fallController.fallStones();
+    }
 }

@@ -1,11 +1,12 @@
-using System;
 using injection;
+using pellatrove.ui.field;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Shows how many moves are left.</summary>
-[NotBuiltYet]
+/// <summary>Refreshes the number of moves on its panel.</summary>
 public class UpdateMovesCountCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IGameFieldUI _gameFieldUi;
+
+    public virtual void execute() => _gameFieldUi.movesPanel.updateMovesCount();
 }

@@ -152,6 +152,10 @@ public class HeadlessViews
     {
     }
 
+    public void showRegular(Combination move)
+    {
+    }
+
     public void updateMovesCount()
     {
     }

@@ -1,3 +1,5 @@
+using pellatrove.game;
+
 namespace pellatrove.graphics.layers;
 
 /// <summary>All that wakes up when the player hesitates: hints, the friends' help, glows, and stones that stir.</summary>
@@ -13,4 +15,7 @@ public interface IHintViews
 
     /// <param name="friendHelp">The friends may help again, too.</param>
     void unlockHints(float delay, bool friendHelp);
+
+    /// <summary>Points at a move at once.</summary>
+    void showRegular(Combination move);
 }
