@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using quorlin.display;
 using quorlin.text;
 using quorlin.utils;
@@ -15,7 +14,7 @@ public class StatsDisplay : BaseLayer, IAnimatable
 
     readonly TextField mTextField = new(W - 2, H, "", BitmapFont.MINI, BitmapFont.NATIVE_SIZE, Color.WHITE)
     {
-        x = 2, hAlign = HAlign.LEFT, vAlign = VAlign.TOP,
+        x = 2, hAlign = HAlign.LEFT, vAlign = VAlign.TOP, autoScale = true,
     };
 
     string mHAlign = HAlign.LEFT;
@@ -71,9 +70,10 @@ public class StatsDisplay : BaseLayer, IAnimatable
 
     void write()
     {
-        var memory = GC.GetGCMemoryInfo();
-        mTextField.text = string.Create(CultureInfo.InvariantCulture,
-            $"FPS: {MathF.Round(fps)}\nHEAP: {toMebibytes(Environment.WorkingSet)}\nALC: {toMebibytes(GC.GetTotalMemory(false))}\nMONO: {toMebibytes(memory.HeapSizeBytes)}");
+        var process = toMebibytes(Environment.WorkingSet);
+        var used = toMebibytes(GC.GetTotalMemory(forceFullCollection: false));
+        var managed = toMebibytes(GC.GetGCMemoryInfo().HeapSizeBytes);
+        mTextField.text = FormattableString.Invariant($"FPS: {MathF.Round(fps)}\nHEAP: {process}\nALC: {used}\nMONO: {managed}");
     }
 
     static float toMebibytes(long bytes) => MathF.Round(bytes * MEBIBYTES);

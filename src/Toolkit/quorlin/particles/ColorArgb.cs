@@ -15,8 +15,11 @@ public struct ColorArgb(float red, float green, float blue, float alpha)
     public static ColorArgb fromArgb(uint color) =>
         new((color >> 16 & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color & 0xFF) / 255f, (color >> 24) / 255f);
 
-    public static ColorArgb operator +(ColorArgb a, ColorArgb b) => new(a.red + b.red, a.green + b.green, a.blue + b.blue, a.alpha + b.alpha);
-    public static ColorArgb operator -(ColorArgb a, ColorArgb b) => new(a.red - b.red, a.green - b.green, a.blue - b.blue, a.alpha - b.alpha);
+    public static ColorArgb operator +(ColorArgb a, ColorArgb b) =>
+        new(a.red + b.red, a.green + b.green, a.blue + b.blue, a.alpha + b.alpha);
+
+    public static ColorArgb operator -(ColorArgb a, ColorArgb b) => a + b * -1;
+
     public static ColorArgb operator *(ColorArgb a, float by) => new(a.red * by, a.green * by, a.blue * by, a.alpha * by);
 
     public readonly uint toRgb() => toArgb() & 0xFFFFFF;

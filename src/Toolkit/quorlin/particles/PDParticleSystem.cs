@@ -4,7 +4,7 @@ using quorlin.textures;
 namespace quorlin.particles;
 
 /// <summary>Particles as a description in the Particle Designer format wants them.</summary>
-/// <remarks>A value's variance is how far a particle's own value may lie from it. Angles are in radians, times in seconds.</remarks>
+/// <remarks>A variance is how far a particle's own value may lie from the given one. Angles are in radians.</remarks>
 public partial class PDParticleSystem : ParticleSystem
 {
     /// <summary>Particles fly off and are drawn in a direction, to the emitter or around it.</summary>
@@ -102,5 +102,6 @@ public partial class PDParticleSystem : ParticleSystem
     static float vary(float value, float variance) => value + variance * (2 * Random.Shared.NextSingle() - 1);
 
     static ColorArgb vary(ColorArgb color, ColorArgb variance) => new(
-        vary(color.red, variance.red), vary(color.green, variance.green), vary(color.blue, variance.blue), vary(color.alpha, variance.alpha));
+        vary(color.red, variance.red), vary(color.green, variance.green),
+        vary(color.blue, variance.blue), vary(color.alpha, variance.alpha));
 }

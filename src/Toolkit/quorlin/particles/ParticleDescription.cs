@@ -46,6 +46,8 @@ sealed class ParticleDescription
     public int blendFactor(string element)
     {
         var code = (int)number(element);
-        return BLEND_FACTORS.TryGetValue(code, out var factor) ? factor : throw new FormatException($"unsupported blending function: {code}");
+        return BLEND_FACTORS.TryGetValue(code, out var factor)
+            ? factor
+            : throw new FormatException($"unsupported blending function: {code}");
     }
 }

@@ -10,7 +10,7 @@ public partial class ParticleSystem : IAnimatable
     /// <summary>After a pause, particles must not come in a burst.</summary>
     const float LONGEST_STEP = 0.033f;
 
-    /// <summary>As long as there is room for particles, the list is as long; the first <see cref="numParticles"/> are alive.</summary>
+    /// <summary>The first <see cref="numParticles"/> are alive; the others wait to be used.</summary>
     readonly List<Particle> mParticles = [];
 
     readonly VertexData mVertexData = new();
@@ -152,10 +152,9 @@ public partial class ParticleSystem : IAnimatable
         {
             var particle = mParticles[i];
             var (sin, cos) = MathF.SinCos(particle.rotation);
-            var halfWidth = (int)(mTexture.width * particle.scale) >> 1;
-            var halfHeight = (int)(mTexture.height * particle.scale) >> 1;
-            mVertexData.setQuad(
-                i, new Vec2(particle.x, particle.y), new Vec2(cos, sin) * halfWidth, new Vec2(-sin, cos) * halfHeight, particle.color.toEngineColor32());
+            var across = new Vec2(cos, sin) * ((int)(mTexture.width * particle.scale) >> 1);
+            var up = new Vec2(-sin, cos) * ((int)(mTexture.height * particle.scale) >> 1);
+            mVertexData.setQuad(i, new Vec2(particle.x, particle.y), across, up, particle.color.toEngineColor32());
         }
         mVertexData.toMesh(_mesh, numParticles);
     }

@@ -85,7 +85,8 @@ public partial class ParticleSystem : DisplayObject
     }
 
     /// <summary>Doesn't measure the particles: the result stays as it is.</summary>
-    public override Rectangle getBounds(DisplayObject? targetSpace, Rectangle? resultRect = null) => resultRect ?? new Rectangle(0, 0, 0, 0);
+    public override Rectangle getBounds(DisplayObject? targetSpace, Rectangle? resultRect = null) =>
+        resultRect ?? new Rectangle(0, 0, 0, 0);
 
     public override void dispose()
     {

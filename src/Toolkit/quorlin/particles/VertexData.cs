@@ -4,7 +4,8 @@ using quorlin.display;
 
 namespace quorlin.particles;
 
-/// <summary>The quads of a particle system, each with its corners in the order bottom left, bottom right, top left, top right.</summary>
+/// <summary>The quads of a particle system.</summary>
+/// <remarks>Corners are always in the order bottom left, bottom right, top left, top right.</remarks>
 public class VertexData
 {
     Vec3[] mVertexes = [];

@@ -4,12 +4,12 @@ using System.Text;
 namespace quorlin.text;
 
 /// <summary>Arabic letters look different at a word's start, in it, at its end and alone. This chooses their forms.</summary>
-static class ArabicLetters
+public static class ArabicLetters
 {
     const char LAM = '\u0644';
     const char TATWEEL = '\u0640';
 
-    /// <summary>The first of a letter's forms, which follow each other: alone, end, start, middle. Many letters lack the last two.</summary>
+    /// <summary>A letter's forms follow each other: alone, end, start, middle. Many lack the last two.</summary>
     static readonly Dictionary<char, (char first, int count)> _forms = [];
 
     /// <summary>What lam becomes with the alef that follows it: alone, and one further at a word's end.</summary>
@@ -20,14 +20,15 @@ static class ArabicLetters
 
     static ArabicLetters()
     {
-        addForms('\u0621', '\ufe80', "12222424444422224444444444");
+        addForms('\u0621', '\ufe80', "12222424244444222244444444");
         addForms('\u0641', '\ufed1', "4444444224");
         // Further letters of Persian and Urdu.
         (char letter, char first, string count)[] others =
         [
-            ('\u0671', '\ufb50', "2"), ('\u0679', '\ufb66', "4"), ('\u067e', '\ufb56', "4"), ('\u0686', '\ufb7a', "4"), ('\u0688', '\ufb88', "2"),
-            ('\u0691', '\ufb8c', "2"), ('\u0698', '\ufb8a', "2"), ('\u06a9', '\ufb8e', "4"), ('\u06af', '\ufb92', "4"), ('\u06ba', '\ufb9e', "2"),
-            ('\u06be', '\ufbaa', "4"), ('\u06c0', '\ufba4', "2"), ('\u06c1', '\ufba6', "4"), ('\u06cc', '\ufbfc', "4"), ('\u06d2', '\ufbae', "22"),
+            ('\u0671', '\ufb50', "2"), ('\u0679', '\ufb66', "4"), ('\u067e', '\ufb56', "4"), ('\u0686', '\ufb7a', "4"),
+            ('\u0688', '\ufb88', "2"), ('\u0691', '\ufb8c', "2"), ('\u0698', '\ufb8a', "2"), ('\u06a9', '\ufb8e', "4"),
+            ('\u06af', '\ufb92', "4"), ('\u06ba', '\ufb9e', "2"), ('\u06be', '\ufbaa', "4"), ('\u06c0', '\ufba4', "2"),
+            ('\u06c1', '\ufba6', "4"), ('\u06cc', '\ufbfc', "4"), ('\u06d2', '\ufbae', "22"),
         ];
         foreach (var (letter, first, count) in others)
             addForms(letter, first, count);

@@ -64,8 +64,8 @@ public partial class BitmapFont
         }
         catch (Exception e) when (e is XmlException or FormatException)
         {
-            throw new ArgumentError(
-                $"The description of the font \"{mName}\" with the picture \"{mTexture.texture?.Name}\" can't be read: {e.Message}", "BitmapFont");
+            var picture = mTexture.texture?.Name;
+            throw new ArgumentError($"The font \"{mName}\" with the picture \"{picture}\" can't be read: {e.Message}");
         }
     }
 

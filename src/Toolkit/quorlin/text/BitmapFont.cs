@@ -35,7 +35,8 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
 
     /// <param name="texture">Belongs to the font from now on. Without it, this is the font <see cref="MINI"/>.</param>
     /// <param name="fontXml">Where the glyphs lie on the texture, in the XML form of the BMFont format.</param>
-    public BitmapFont(QuorlinTexture? texture = null, string? fontXml = null) : this(texture, fontXml, Quorlin.SHADER_FONT_NORMAL) { }
+    public BitmapFont(QuorlinTexture? texture = null, string? fontXml = null)
+        : this(texture, fontXml, Quorlin.SHADER_FONT_NORMAL) { }
 
     protected BitmapFont(QuorlinTexture? texture, string? fontXml, string shader)
     {
@@ -79,15 +80,18 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
     {
         foreach (var code in text ?? "")
         {
-            if (code is not (CHAR_NEWLINE or CHAR_CARRIAGE_RETURN or CHAR_SPACE or CHAR_SPACE_UNCODE) && !mChars.ContainsKey(code))
+            var needsGlyph = code is not (CHAR_NEWLINE or CHAR_CARRIAGE_RETURN or CHAR_SPACE or CHAR_SPACE_UNCODE);
+            if (needsGlyph && !mChars.ContainsKey(code))
                 return false;
         }
         return true;
     }
 
-    public virtual void updateMaterialForTextfield(TextField field) => field.mRenderer.Paint = field.mDrawMode == DisplayObject.DRAW_MODE_REGULAR
-        ? mMaterialManger.getSharedMaterial()
-        : mMaterialManger.getMaterialForMaskID(field.mBlendMode, field.mMaskId);
+    /// <summary>Only masked text takes the field's blend mode.</summary>
+    public virtual void updateMaterialForTextfield(TextField field) =>
+        field.mRenderer.Paint = field.mDrawMode == DisplayObject.DRAW_MODE_REGULAR
+            ? mMaterialManger.getSharedMaterial()
+            : mMaterialManger.getMaterialFor(field);
 
     public virtual void addManagedTextfield(TextField field) { }
 
@@ -97,8 +101,9 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
         TextField field, float width, float height, float xAlign, float yAlign, string text, float fontSize,
         string hAlign, string vAlign, bool autoScale, bool kerning, float leading, float lineHeight)
     {
+        var spacing = getXAdvanceFromStyle(field.mStyle);
         var locations = arrangeChars(
-            width, height, text, fontSize, hAlign, vAlign, autoScale, kerning, leading, lineHeight, getXAdvanceFromStyle(field.mStyle));
+            width, height, text, fontSize, hAlign, vAlign, autoScale, kerning, leading, lineHeight, spacing);
         fillMesh(field.mMesh, locations, xAlign, yAlign);
         field.mRealFontSize = mLastFontSize;
         applyStyle(field);
@@ -144,9 +149,11 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
         TextMesh.begin();
         foreach (var location in locations)
         {
-            var (glyph, scale) = (location.chr, location.scale);
-            var (left, top) = (location.x - xAlign, yAlign - location.y);
-            TextMesh.addQuad(left, top - glyph.height * scale, left + glyph.width * scale, top, glyph.texture.getUVs());
+            var glyph = location.chr;
+            var topLeft = new Vec2(location.x - xAlign, yAlign - location.y);
+            TextMesh.addQuad(
+                topLeft + new Vec2(0, -glyph.height) * location.scale, topLeft + new Vec2(glyph.width, 0) * location.scale,
+                glyph.texture.getUVs());
         }
         TextMesh.copyTo(mesh);
     }

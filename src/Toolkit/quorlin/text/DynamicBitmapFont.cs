@@ -46,8 +46,9 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
 
     public static string getDeviceFont() => DEVICE_FONT;
 
-    public static bool isArabic(char code) =>
-        code is (>= '\u0600' and <= '\u06ff') or (>= '\u0750' and <= '\u077f') or (>= '\ufb50' and <= '\ufc3f') or (>= '\ufe70' and <= '\ufefc');
+    public static bool isArabic(char code) => code
+        is (>= '\u0600' and <= '\u06ff') or (>= '\u0750' and <= '\u077f')
+        or (>= '\ufb50' and <= '\ufc3f') or (>= '\ufe70' and <= '\ufefc');
 
     public static bool hasArabicGlyphs(string text)
     {
@@ -90,12 +91,16 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
         _order = order;
         var locations = arrangeChars(
             width, height, text, fontSize, hAlign, vAlign, autoScale, kerning: false, MathF.Max(leading, 0), lineHeight);
-        var glow = hasGlow(field) ? GLOW : 0;
-        fillMesh(field.mMesh, locations, xAlign, yAlign, glow);
-        if (glow == 0)
+        if (!hasGlow(field))
+        {
+            fillMesh(field.mMesh, locations, xAlign, yAlign, glow: 0, Vec2.Zero);
             return;
+        }
+        var glyphs = mDynamicSystemFont.Glyphs;
+        var border = new Vec2(GLOW / glyphs.Width, GLOW / glyphs.Height);
+        fillMesh(field.mMesh, locations, xAlign, yAlign, GLOW, border);
         field.mProperty.Set("_Outline", Color.toEngineColor(field.mStyle!.color, 1));
-        field.mProperty.Set("_OutlineSize", new Vec4(glow / mDynamicSystemFont.Glyphs.Width, glow / mDynamicSystemFont.Glyphs.Height, 0, 0));
+        field.mProperty.Set("_OutlineSize", new Vec4(border.X, border.Y, 0, 0));
         field.mRenderer.SetValues(field.mProperty);
     }
 
@@ -146,20 +151,22 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
     static bool hasGlow(TextField field) => field.mStyle?.type == TextStyle.STYLE_GLOW;
 
     /// <param name="glow">How much the glyphs' quads grow on each side.</param>
-    void fillMesh(TriMesh mesh, ReadOnlySpan<CharLocation<DeviceGlyph>> locations, float xAlign, float yAlign, float glow)
+    /// <param name="border">The same as a part of the picture.</param>
+    static void fillMesh(
+        TriMesh mesh, ReadOnlySpan<CharLocation<DeviceGlyph>> locations, float xAlign, float yAlign, float glow, Vec2 border)
     {
-        var (across, up) = (glow / mDynamicSystemFont.Glyphs.Width, glow / mDynamicSystemFont.Glyphs.Height);
         TextMesh.begin();
         foreach (var location in locations)
         {
             var (glyph, scale) = (location.chr.glyph, location.scale);
-            var (x, y) = (location.x - xAlign, yAlign - location.y);
-            var (from, to) = (glyph.UvBL, glyph.UvTR);
+            var pen = new Vec2(location.x - xAlign, yAlign - location.y);
+            var (from, to) = (glyph.UvBL - border, glyph.UvTR + border);
             TextMesh.addQuad(
-                x + (glyph.MinX - glow) * scale, y + (glyph.MinY - glow) * scale, x + (glyph.MaxX + glow) * scale, y + (glyph.MaxY + glow) * scale,
-                [new(from.X - across, from.Y - up), new(to.X + across, from.Y - up), new(from.X - across, to.Y + up), new(to.X + across, to.Y + up)]);
+                pen + new Vec2(glyph.MinX - glow, glyph.MinY - glow) * scale,
+                pen + new Vec2(glyph.MaxX + glow, glyph.MaxY + glow) * scale,
+                [from, new(to.X, from.Y), new(from.X, to.Y), to]);
             if (glow > 0)
-                TextMesh.limitQuad(new Vec4(from.X, from.Y, to.X, to.Y));
+                TextMesh.limitQuad(new Vec4(glyph.UvBL.X, glyph.UvBL.Y, glyph.UvTR.X, glyph.UvTR.Y));
         }
         TextMesh.copyTo(mesh);
     }

@@ -25,8 +25,11 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
     float _boxWidth, _boxHeight, _lineHeight, _spacing;
     float _penX, _penY;
 
-    /// <summary>The last blank of the line being filled, as a place in the text, or -1; and how many glyphs there are up to it.</summary>
-    int _blank, _countToBlank;
+    /// <summary>Place in the text of the last blank on the line being filled, or -1.</summary>
+    int _blank;
+
+    /// <summary>How many glyphs there are up to that blank.</summary>
+    int _countToBlank;
 
     /// <summary>The size at which the glyphs were made.</summary>
     protected abstract float nativeSize { get; }
@@ -51,7 +54,8 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
             var scale = mLastFontSize / nativeSize;
             (_boxWidth, _boxHeight, _spacing) = (width / scale, height / scale, xAdvance / scale);
             _lineHeight = forceLineHeight == 0 ? nativeLineHeight : forceLineHeight / scale;
-            if (breakLines(text, leading, autoScale, reportsMissing: mLastFontSize == size) || !autoScale || mLastFontSize <= SMALLEST_SIZE)
+            var fits = breakLines(text, leading, autoScale, reportsMissing: mLastFontSize == size);
+            if (fits || !autoScale || mLastFontSize <= SMALLEST_SIZE)
                 return place(scale, hAlign, vAlign);
         }
     }
@@ -59,7 +63,7 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
     /// <returns>False for a character that the font lacks.</returns>
     protected abstract bool findGlyph(char code, out TGlyph glyph);
 
-    /// <summary>Whether a line may end before this character where there is no blank, rather than the text getting smaller.</summary>
+    /// <summary>Whether a line without blanks may end before this character; otherwise the text gets smaller.</summary>
     protected virtual bool breaksAnywhere(char code) => false;
 
     /// <summary>Gets each line as soon as its end is known, its glyphs in the order of the text.</summary>
@@ -119,7 +123,7 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         return x + glyph.width <= _boxWidth;
     }
 
-    /// <summary>Takes back what must go to the next line: the word that was begun or, in a line of one word, the last glyph.</summary>
+    /// <summary>Takes back what must go to the next line: the word that was begun or, without a blank, the last glyph.</summary>
     /// <returns>The place in the text of the last character that stays.</returns>
     int goBack(int index)
     {
@@ -160,7 +164,8 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
             {
                 if (!location.chr.isVisible)
                     continue;
-                all[count++] = location with { x = scale * (location.x + across), y = scale * (location.y + down), scale = scale };
+                var (x, y) = (scale * (location.x + across), scale * (location.y + down));
+                all[count++] = location with { x = x, y = y, scale = scale };
             }
         }
         return all[..count];

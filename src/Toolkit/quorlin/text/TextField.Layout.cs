@@ -31,8 +31,20 @@ public partial class TextField
     /// <summary>Lets the given side or middle of the text's box be the field's origin, from the next layout on.</summary>
     public override void alignPivot(string? hAlign, string? vAlign)
     {
-        mXAlign = hAlign switch { HAlign.LEFT => 0, HAlign.CENTER => mHitArea.width / 2, HAlign.RIGHT => mHitArea.width, _ => mXAlign };
-        mYAlign = vAlign switch { VAlign.TOP => 0, VAlign.CENTER => mHitArea.height / 2, VAlign.BOTTOM => mHitArea.height, _ => mYAlign };
+        mXAlign = hAlign switch
+        {
+            HAlign.LEFT => 0,
+            HAlign.CENTER => mHitArea.width / 2,
+            HAlign.RIGHT => mHitArea.width,
+            _ => mXAlign,
+        };
+        mYAlign = vAlign switch
+        {
+            VAlign.TOP => 0,
+            VAlign.CENTER => mHitArea.height / 2,
+            VAlign.BOTTOM => mHitArea.height,
+            _ => mYAlign,
+        };
     }
 
     /// <summary>The text's box, whether the text fills it or not.</summary>

@@ -20,17 +20,24 @@ static class TextMesh
     }
 
     /// <param name="uvs">For bottom left, bottom right, top left and top right.</param>
-    public static void addQuad(float left, float bottom, float right, float top, ReadOnlySpan<Vec2> uvs)
+    public static void addQuad(Vec2 bottomLeft, Vec2 topRight, ReadOnlySpan<Vec2> uvs)
     {
         var first = Helpers.mVertsHelper.Count;
-        Helpers.mVertsHelper.AddRange([new(left, bottom), new(right, bottom), new(left, top), new(right, top)]);
+        Helpers.mVertsHelper.Add(new Vec3(bottomLeft.X, bottomLeft.Y));
+        Helpers.mVertsHelper.Add(new Vec3(topRight.X, bottomLeft.Y));
+        Helpers.mVertsHelper.Add(new Vec3(bottomLeft.X, topRight.Y));
+        Helpers.mVertsHelper.Add(new Vec3(topRight.X, topRight.Y));
         Helpers.mUvsHelper.AddRange(uvs);
         foreach (var corner in Quad.HELPER_TRIANGLES)
             Helpers.mTrisHelper.Add(first + corner);
     }
 
     /// <summary>Keeps the quad that was added last from showing more of the picture than this.</summary>
-    public static void limitQuad(Vec4 rect) => _rects.AddRange([rect, rect, rect, rect]);
+    public static void limitQuad(Vec4 rect)
+    {
+        for (var corner = 0; corner < 4; corner++)
+            _rects.Add(rect);
+    }
 
     public static void copyTo(TriMesh mesh)
     {

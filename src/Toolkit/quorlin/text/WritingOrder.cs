@@ -2,8 +2,8 @@ using System;
 
 namespace quorlin.text;
 
-/// <summary>Where the characters of a text with Arabic letters stand: from right to left, but for numbers and words in other scripts.</summary>
-sealed class WritingOrder
+/// <summary>Arabic letters stand from right to left, numbers and other scripts among them don't. This finds the order.</summary>
+public sealed class WritingOrder
 {
     enum Kind : byte { Left, Right, Number, Other }
 
@@ -16,10 +16,10 @@ sealed class WritingOrder
     {
         var kinds = Array.ConvertAll(text.ToCharArray(), kindOf);
 
-        // The larger part decides: a player's name must not turn a whole sentence.
-        var around = kinds.AsSpan().Count(Kind.Right) < kinds.AsSpan().Count(Kind.Left) ? Kind.Left : Kind.Right;
+        // Most words decide: a player's name must not turn a whole sentence.
+        var around = countWords(kinds, Kind.Right) < countWords(kinds, Kind.Left) ? Kind.Left : Kind.Right;
         joinNumbers(text, kinds, around);
-        joinOthers(kinds, around);
+        joinOthers(text, kinds, around);
         _turns = Array.ConvertAll(kinds, kind => (byte)(kind == Kind.Right ? 1 : kind == around ? 0 : 2));
     }
 
@@ -65,6 +65,17 @@ sealed class WritingOrder
         _ => Kind.Other,
     };
 
+    static int countWords(Kind[] kinds, Kind kind)
+    {
+        var count = 0;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] == kind && (i == 0 || kinds[i - 1] != kind))
+                count++;
+        }
+        return count;
+    }
+
     /// <summary>Signs belong to the number that they touch, and a number to the word in another script before it.</summary>
     static void joinNumbers(string text, Span<Kind> kinds, Kind around)
     {
@@ -73,7 +84,13 @@ sealed class WritingOrder
         {
             var follows = i > 0 && char.IsDigit(text[i - 1]);
             var leads = i + 1 < text.Length && char.IsDigit(text[i + 1]);
-            if (text[i] is '%' or '+' or '-' or '$' or '€' && (follows || leads) || text[i] is ',' or '.' or ':' or '/' && follows && leads)
+            var belongs = text[i] switch
+            {
+                '%' or '+' or '-' or '$' or '€' => follows || leads,
+                ',' or '.' or ':' or '/' => follows && leads,
+                _ => false,
+            };
+            if (belongs)
                 kinds[i] = Kind.Number;
             if (kinds[i] is Kind.Left or Kind.Right)
                 word = kinds[i];
@@ -82,9 +99,14 @@ sealed class WritingOrder
         }
     }
 
-    /// <summary>Blanks and the like go with their neighbours, or with the whole text where those differ.</summary>
-    static void joinOthers(Span<Kind> kinds, Kind around)
+    /// <summary>Blanks and the like go with their neighbours; brackets, and what parts unlike ones, with the text.</summary>
+    static void joinOthers(string text, Span<Kind> kinds, Kind around)
     {
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (MIRRORED.Contains(text[i]))
+                kinds[i] = around;
+        }
         var before = around;
         for (var i = 0; i < kinds.Length; i++)
         {

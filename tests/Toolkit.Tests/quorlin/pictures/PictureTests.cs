@@ -17,9 +17,15 @@ public sealed class PictureTests : IDisposable
     /// <summary>Drivers differ at edges: how far a part of a colour may be off, and how many pixels in a thousand more.</summary>
     const int TOLERANCE = 16, STRAY = 3;
 
+    /// <summary>Computers differ in their fonts: there, only the averages of cells as large as a text are compared.</summary>
+    const int CELL_WIDTH = 240, CELL_HEIGHT = 54, CELL_TOLERANCE = 20;
+
     static readonly Dictionary<string, Action<Sprite>> _scenes = new()
     {
         ["images"] = ImageScene.fill,
+        ["texts"] = TextScene.fill,
+        ["deviceTexts"] = DeviceTextScene.fill,
+        ["particles"] = ParticleScene.fill,
     };
 
     public static TheoryData<string> names => [.. _scenes.Keys];
@@ -44,7 +50,8 @@ public sealed class PictureTests : IDisposable
 
         var drawn = Renderer.FrameAsPng();
         var stored = Path.Combine(AppContext.BaseDirectory, "quorlin", "pictures", name + ".png");
-        var stray = File.Exists(stored) ? compare(File.ReadAllBytes(stored), drawn) : 1000;
+        var isCoarse = name == "deviceTexts";
+        var stray = File.Exists(stored) ? compare(File.ReadAllBytes(stored), drawn, isCoarse) : 1000;
         if (stray <= STRAY)
             return;
         var file = Path.Combine(Path.GetTempPath(), name + ".png");
@@ -52,14 +59,25 @@ public sealed class PictureTests : IDisposable
         Assert.Fail($"{stray} of 1000 pixels differ from {stored}. See {file}");
     }
 
-    static bool differ(SKColor a, SKColor b) =>
-        Math.Abs(a.Red - b.Red) > TOLERANCE || Math.Abs(a.Green - b.Green) > TOLERANCE || Math.Abs(a.Blue - b.Blue) > TOLERANCE;
-
-    static int compare(byte[] expected, byte[] drawn)
+    /// <returns>How many of a thousand pixels or cells differ.</returns>
+    static int compare(byte[] expected, byte[] drawn, bool isCoarse)
     {
         using var a = SKBitmap.Decode(expected);
         using var b = SKBitmap.Decode(drawn);
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
-        return a.Pixels.Zip(b.Pixels, differ).Count(static d => d) * 1000 / (a.Width * a.Height);
+        var tolerance = isCoarse ? CELL_TOLERANCE : TOLERANCE;
+        var (x, y) = isCoarse ? (average(a), average(b)) : (a.Pixels, b.Pixels);
+        return x.Zip(y).Count(pair => differ(pair.First, pair.Second, tolerance)) * 1000 / x.Length;
+    }
+
+    static bool differ(SKColor a, SKColor b, int tolerance) =>
+        Math.Abs(a.Red - b.Red) > tolerance || Math.Abs(a.Green - b.Green) > tolerance || Math.Abs(a.Blue - b.Blue) > tolerance;
+
+    static SKColor[] average(SKBitmap picture)
+    {
+        var pixels = picture.Pixels;
+        var cells = pixels.Select((pixel, i) => (pixel, cell: (i % picture.Width / CELL_WIDTH, i / picture.Width / CELL_HEIGHT)));
+        return [.. cells.GroupBy(static p => p.cell, static p => p.pixel).Select(static c => new SKColor(
+            (byte)c.Average(static p => p.Red), (byte)c.Average(static p => p.Green), (byte)c.Average(static p => p.Blue)))];
     }
 }

@@ -1,0 +1,75 @@
+using System;
+using System.Collections.Generic;
+using Platform;
+using quorlin.text;
+using vantex.errors;
+using Xunit;
+
+namespace Toolkit.Tests.quorlin.text;
+
+public sealed class LayoutTests : IDisposable
+{
+    readonly BitmapFont _font = TestFont.make();
+
+    public void Dispose() => Host.Reset();
+
+    [Theory]
+    [InlineData("HEAT", 96, 38, "HEAT")]
+    [InlineData("HEAT", 96, 37, "")]
+    [InlineData("HA HA HA", 130, 100, "HAHA/HA")]
+    [InlineData("HA\u00a0HA HA", 130, 100, "HAHA/HA")]
+    [InlineData("HA\nHA\rHA\n", 130, 114, "HA/HA/HA")]
+    [InlineData("HEATHEATHEAT", 80, 100, "HEA/THE")]
+    [InlineData("HA EEEEE", 80, 200, "HA/EEE/EE")]
+    [InlineData("H", 10, 100, "")]
+    public void LinesBreakAtBlanksAndWithinLongWords(string text, float width, float height, string lines) =>
+        Assert.Equal(lines, layOut(text, width, height, TestFont.SIZE, autoScale: false).lines);
+
+    [Theory]
+    [InlineData("HEAT", 48, 38, "HEAT", 16)]
+    [InlineData("HA HA HA", 56, 60, "HAHA/HA", 16)]
+    [InlineData("HEAT", 1, 1, "", 0)]
+    public void TextsShrinkUntilTheyFit(string text, float width, float height, string lines, float size) =>
+        Assert.Equal((lines, size), layOut(text, width, height, 40, autoScale: true));
+
+    [Fact]
+    public void TextIsAlignedByWholePixelsOfTheFont()
+    {
+        // At twice the font's size, with 11 of its pixels free beside the text and 25 below it.
+        var place = _font.arrangeChars(70, 126, "H", -2, "center", "center", false, true, 0, 0)[0];
+        Assert.Equal((2 * (5 - 8), 2 * (12 - 2), 2), (place.x, place.y, place.scale));
+
+        // The last line keeps its blank.
+        place = _font.arrangeChars(100, 100, "EH ", TestFont.SIZE, "right", "bottom", false, true, 0, 0)[1];
+        Assert.Equal((100 - 12 - 24 - 8, 100 - 38 - 2), (place.x, place.y));
+    }
+
+    [Theory]
+    [InlineData("size=\"32\"", "size=\"0\"", "size")]
+    [InlineData("x=\"32\"", "x=\"32.5\"", "32.5")]
+    [InlineData("lineHeight=\"38\"", "", "lineHeight")]
+    [InlineData("</font>", "", "font")]
+    public void ADamagedFontIsNamed(string part, string damaged, string cause)
+    {
+        var texture = _font.texture;
+        texture.texture!.Name = "fontsAtlas";
+        var error = Assert.Throws<ArgumentError>(() => new BitmapFont(texture, TestFont.describe("").Replace(part, damaged)));
+        Assert.Contains("\"fontsAtlas\"", error.Message);
+        Assert.Contains(cause, error.Message);
+    }
+
+    /// <returns>The letters of each line, and the size that they have; 0 for none.</returns>
+    (string lines, float size) layOut(string text, float width, float height, float fontSize, bool autoScale)
+    {
+        var lines = new List<string>();
+        var (top, size) = (float.NaN, 0f);
+        foreach (var place in _font.arrangeChars(width, height, text, fontSize, "left", "top", autoScale, true, 0, 0))
+        {
+            if (place.y != top)
+                lines.Add("");
+            (top, size) = (place.y, place.scale * TestFont.SIZE);
+            lines[^1] += (char)place.chr.charID;
+        }
+        return (string.Join('/', lines), size);
+    }
+}
