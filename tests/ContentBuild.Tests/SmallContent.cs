@@ -26,6 +26,7 @@ sealed class SmallContent : IDisposable
             """);
         Put("art/board/cell.svg", Drawing("""<path d="M0 0H8V8Z" fill="#fff"/>"""));
         Put("art/stones/red.svg", Drawing("""<circle cx="4" cy="4" r="4" fill="red"/>"""));
+        Put("clips/entrances.json", "{}");
         Put("clips/palette.json", """{"white": "#FFFFFF"}""");
         Put("clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red"}]}}""");
         Put("texts/en.json", """{"ver": "0.8", "id": "en", "translations": {"play": "Play $1"}}""");

@@ -32,7 +32,10 @@ public sealed class BoardClipsTests : IDisposable
             {
                 armature.animation.gotoAndPlay(animation.name);
                 armature.advanceTime(animation.duration / 1000f + 0.1f);
-                Assert.Equal(animation.playTimes > 0, armature.animation.isComplete);
+                // A new bonus springs up, then goes on to its endless movement.
+                var next = animation.frameList.LastOrDefault()?.action;
+                Assert.Equal(next ?? animation.name, armature.animation.animationState.name);
+                Assert.Equal(animation.playTimes > 0 && next == null, armature.animation.isComplete);
             }
         }
     }

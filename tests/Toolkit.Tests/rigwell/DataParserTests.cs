@@ -17,11 +17,9 @@ public class DataParserTests
             """, frameRate: 24);
         var animation = armature.animationDataList[0];
         var timeline = animation.timelineList[0];
-        Assert.Equal((500, 500, 292), (animation.duration, timeline.duration, animation.lastFrameDuration));
+        Assert.Equal((500, 500, 250), (animation.duration, timeline.duration, animation.lastFrameDuration));
         Assert.Equal([(0, 208), (208, 292)], timeline.frameList.Select(frame => (frame.position, frame.duration)));
-
-        // An animation's own frames stay in thousandths of a frame.
-        Assert.Equal([(0, 6000), (6000, 6000)], animation.frameList.Select(frame => (frame.position, frame.duration)));
+        Assert.Equal([(0, 250), (250, 250)], animation.frameList.Select(frame => (frame.position, frame.duration)));
     }
 
     [Fact]

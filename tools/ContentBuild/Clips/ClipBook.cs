@@ -6,29 +6,47 @@ using System.Text.Json;
 
 namespace ContentBuild.Clips;
 
-/// <summary>Reads the clips of a folder.</summary>
-static class ClipBook
+/// <summary>Reads the clips of a folder, with the colours and entrances that all share.</summary>
+sealed class ClipBook(string root)
 {
-    public static IEnumerable<Clip> Read(string folder, Palette palette) =>
-        from file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal)
-        from entry in Expand(JsonFile.Read<Dictionary<string, JsonElement>>(file))
-        select Read(file, entry.Key, entry.Value, palette);
+    const string Rest = "rest";
 
-    static Clip Read(string file, string name, string json, Palette palette)
+    readonly Palette _palette = new(JsonFile.Read<Dictionary<string, string>>(Path.Combine(root, "palette.json")));
+    readonly Dictionary<string, Entrance> _entrances =
+        JsonFile.Read<Dictionary<string, Entrance>>(Path.Combine(root, "entrances.json"));
+
+    public IEnumerable<Clip> Read(string folder) =>
+        from file in Directory.GetFiles(Path.Combine(root, folder), "*.json").Order(StringComparer.Ordinal)
+        from entry in Expand(JsonFile.Read<Dictionary<string, JsonElement>>(file))
+        select Read(file, entry.Key, entry.Value);
+
+    /// <summary>The files that decide about the clips of a folder.</summary>
+    public IEnumerable<string> Sources(string folder) =>
+        Directory.GetFiles(root, "*.json").Concat(Directory.GetFiles(Path.Combine(root, folder), "*.json"));
+
+    Clip Read(string file, string name, string json)
     {
         try
         {
             var source = JsonSerializer.Deserialize<ClipSource>(json, JsonFile.Strict)!;
-            var movements = Expand(source.Movements).Select(static m => KeyValuePair.Create(
-                m.Key, JsonSerializer.Deserialize<Movement>(m.Value, JsonFile.Strict)!));
-            if (source.Parts.Count > 0)
-                movements = movements.Prepend(KeyValuePair.Create<string, Movement>(name, source));
-            return new(name, source, [.. movements.Select(m => Animation.Of(m.Key, m.Value, palette))]);
+            var own = source.Parts.Count > 0 ? MakeOwn(name, source) : [];
+            var others = Expand(source.Movements).Select(m => Animation.Of(
+                m.Key, JsonSerializer.Deserialize<Movement>(m.Value, JsonFile.Strict)!, _palette));
+            return new(name, source, [.. own, .. others]);
         }
         catch (Exception e) when (e is JsonException or FormatException)
         {
             throw new ContentException($"{file}, {name}", e.Message);
         }
+    }
+
+    Animation[] MakeOwn(string name, ClipSource source)
+    {
+        if (source.Entrance == null)
+            return [Animation.Of(name, source, _palette)];
+        var entrance = _entrances.GetValueOrDefault(source.Entrance)
+            ?? throw new FormatException($"there is no entrance {source.Entrance}");
+        return [Animation.Of(name, entrance, Rest, source, _palette), Animation.Of(Rest, source, _palette)];
     }
 
     static IEnumerable<KeyValuePair<string, string>> Expand(IReadOnlyDictionary<string, JsonElement> entries) =>

@@ -9,6 +9,9 @@ sealed record ClipSource : Movement
     /// <summary>The first one is the clip's default.</summary>
     public IReadOnlyDictionary<string, JsonElement> Movements { get; init; } = new Dictionary<string, JsonElement>();
 
+    /// <summary>How it appears, before its one endless movement begins: a name of entrances.json.</summary>
+    public string? Entrance { get; init; }
+
     /// <summary>How many are made ready while the game loads, and how many in a player's first session.</summary>
     public int Ready { get; init; }
     public int? ReadyFirst { get; init; }

@@ -17,6 +17,9 @@ readonly record struct Pose(float X, float Y, float ScaleX, float ScaleY, float 
 
     public static bool CanTurn(Pose a, Pose b) => MathF.Abs(a.Turn - b.Turn) < MostTurn;
 
+    /// <summary>As a part of a larger picture that is scaled about its centre.</summary>
+    public Pose Scaled(float scale) => this with { X = X * scale, Y = Y * scale, ScaleX = ScaleX * scale, ScaleY = ScaleY * scale };
+
     /// <summary>Whether nobody sees the difference.</summary>
     public bool LooksLike(Pose other) =>
         MathF.Abs(Alpha - other.Alpha) < SeenAlpha

@@ -59,22 +59,38 @@ static class Skeleton
         return slot;
     }
 
-    static Dictionary<string, object> Movement(Animation animation, List<List<Display>> bones) => new()
+    static Dictionary<string, object> Movement(Animation animation, List<List<Display>> bones)
+    {
+        var movement = Movement(animation, bones.Select((displays, i) => Timeline(animation, i, displays)));
+        if (animation.Next != null)
+        {
+            movement["frame"] = new[]
+            {
+                new Dictionary<string, object> { ["duration"] = animation.Frames },
+                new Dictionary<string, object> { ["duration"] = 1, ["action"] = animation.Next },
+            };
+        }
+        return movement;
+    }
+
+    static Dictionary<string, object> Movement(Animation animation, IEnumerable<object> timelines) => new()
     {
         ["name"] = animation.Name,
         ["duration"] = animation.Loops ? animation.Frames : animation.Frames + 1,
         ["fadeInTime"] = 0,
         ["loop"] = animation.Loops ? 0 : 1,
         ["tweenEasing"] = 0,
-        ["timeline"] = bones.Select((displays, i) =>
-        {
-            var timeline = Named(i);
-            timeline["frame"] = i < animation.Layers.Count
-                ? Frames(animation, animation.Layers[i], displays).ToArray()
-                : [Hidden(animation)];
-            return timeline;
-        }).ToArray(),
+        ["timeline"] = timelines.ToArray(),
     };
+
+    static Dictionary<string, object> Timeline(Animation animation, int bone, List<Display> displays)
+    {
+        var timeline = Named(bone);
+        timeline["frame"] = bone < animation.Layers.Count
+            ? Frames(animation, animation.Layers[bone], displays).ToArray()
+            : [Hidden(animation)];
+        return timeline;
+    }
 
     /// <summary>The last pose is held for a frame. An endless movement has none: its last frame moves towards the first.</summary>
     static IEnumerable<object> Frames(Animation animation, Layer layer, List<Display> displays)

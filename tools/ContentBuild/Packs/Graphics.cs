@@ -11,7 +11,7 @@ namespace ContentBuild.Packs;
 /// <summary>All drawings and clips of the sources, and the packs that they go into.</summary>
 sealed class Graphics
 {
-    readonly string _root;
+    readonly ClipBook _book;
     readonly PackList _packs;
     readonly Gallery _gallery;
     readonly Dictionary<string, IReadOnlyList<Clip>> _clips;
@@ -19,9 +19,8 @@ sealed class Graphics
 
     public Graphics(string root, PackList packs, Gallery gallery)
     {
-        (_root, _packs, _gallery) = (root, packs, gallery);
-        var palette = new Palette(JsonFile.Read<Dictionary<string, string>>(Path.Combine(root, "clips", "palette.json")));
-        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder, palette));
+        (_packs, _gallery, _book) = (packs, gallery, new ClipBook(Path.Combine(root, "clips")));
+        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder));
         _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
     }
 
@@ -72,7 +71,7 @@ sealed class Graphics
     Product Pack(KeyValuePair<string, GraphicsPack> pack)
     {
         var contents = _contents[pack.Key];
-        var sources = contents.Values.Select(_gallery.FileOf).Concat(ClipFiles(pack.Value.ClipFolder));
+        var sources = contents.Values.Select(_gallery.FileOf).Concat(pack.Value.ClipFolder is { } folder ? _book.Sources(folder) : []);
         return Product.Zip(pack.Key, sources, () => pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key])) with
         {
             Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)}",
@@ -94,10 +93,5 @@ sealed class Graphics
         ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas))
         : Raster.Png((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas));
 
-    IReadOnlyList<Clip> ReadClips(string? folder, Palette palette) =>
-        folder == null ? [] : [.. ClipBook.Read(Path.Combine(_root, "clips", folder), palette)];
-
-    IEnumerable<string> ClipFiles(string? folder) => folder == null
-        ? []
-        : Directory.GetFiles(Path.Combine(_root, "clips", folder), "*.json").Append(Path.Combine(_root, "clips", "palette.json"));
+    IReadOnlyList<Clip> ReadClips(string? folder) => folder == null ? [] : [.. _book.Read(folder)];
 }

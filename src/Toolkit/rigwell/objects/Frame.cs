@@ -3,7 +3,7 @@ namespace rigwell.objects;
 /// <summary>A key frame: from when and for how long it holds, and what it sets off.</summary>
 public class Frame
 {
-    /// <summary>In milliseconds, but for the frames of an animation's own list: in thousandths of a frame.</summary>
+    /// <summary>In milliseconds.</summary>
     public int position;
 
     /// <inheritdoc cref="position"/>

@@ -24,7 +24,7 @@ public static class FrameTimes
         animation.frameRate = frameRate;
         // Whoever plays it divides by this.
         animation.duration = Math.Max(1, toMilliseconds(animation.duration, frameRate));
-        foreach (var timeline in animation.timelineList.Concat<Timeline>(animation.slotTimelineList))
+        foreach (var timeline in animation.timelineList.Concat<Timeline>(animation.slotTimelineList).Append(animation))
         {
             timeline.duration = animation.duration;
             foreach (var frame in timeline.frameList)
@@ -36,7 +36,6 @@ public static class FrameTimes
         calcLastFrameDuration(animation);
         DBDataUtil.addHideTimeline(animation, armature);
         DBDataUtil.transformAnimationData(animation, armature, isGlobal);
-        setPositions(animation);
     }
 
     static int toMilliseconds(int thousandths, int frameRate) => (int)Math.Floor((double)thousandths / frameRate + 0.5);
