@@ -19,6 +19,7 @@ static class Program
         ("quads", Quads.Run),
         ("moves", Moves.Run),
         ("sprites", Sprites.Run),
+        ("armatures", Armatures.Run),
     ];
 
     static void Main(string[] args)

@@ -12,7 +12,7 @@ using rigwell.textures;
 
 namespace rigwell.fast;
 
-/// <summary>A skeleton on screen: bones that an animation moves, and slots on them that show pictures or other armatures.</summary>
+/// <summary>A skeleton on screen: bones that animations move, and slots on them that show pictures or other armatures.</summary>
 public partial class FastArmature : EventDispatcher, ICacheableArmature
 {
     /// <summary>Parents before their children.</summary>

@@ -310,8 +310,8 @@ public abstract class FastSlot : FastDBObject, ISlotCacheGenerator
     public abstract void updateDisplayBlendMode(string? blendMode);
 
     /// <param name="colorChanged">Whether the colour is another than the display's own.</param>
-    public virtual void updateDisplayColor(float alphaMultiplier, float redMultiplier, float greenMultiplier, float blueMultiplier,
-        bool colorChanged)
+    public virtual void updateDisplayColor(float alphaMultiplier, float redMultiplier, float greenMultiplier,
+        float blueMultiplier, bool colorChanged)
     {
         _colorTransform.alphaMultiplier = alphaMultiplier;
         _colorTransform.redMultiplier = redMultiplier;

@@ -106,7 +106,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         return this;
     }
 
-    /// <remarks>An animation of a single frame has nothing to repeat: it ends at once, or silently if the count is below 0.</remarks>
+    /// <remarks>A single frame has nothing to repeat: it is shown once, and ends silently if the count is below 0.</remarks>
     public virtual IAnimationState setPlayTimes(int value)
     {
         if (isSingleFrame)
