@@ -8,6 +8,7 @@ using pellatrove.game.requirements;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.misc;
 using pellatrove.quorlin;
+using static pellatrove.location.LevelFileException;
 
 namespace pellatrove.location;
 
@@ -46,7 +47,7 @@ public class LevelsManager : ResourceDecoderBase
         var lib = selectLibForLevel(level)!;
         if (!_levelsDescriptors.TryGetValue(lib, out var descriptor))
             _levelsDescriptors[lib] = descriptor = lib.hasFile(DESCRIPTION_FILE_NAME)
-                ? new LocationLevesJsonDescription(lib, this)
+                ? naming($"{archiveOf(level)}/{DESCRIPTION_FILE_NAME}", () => new LocationLevesJsonDescription(lib, this))
                 : new LocationLevesXmlDescription(lib, this);
         return descriptor;
     }
@@ -134,18 +135,5 @@ public class LevelsManager : ResourceDecoderBase
         start += startTag.Length;
         var end = text.IndexOf(endTag, start, StringComparison.Ordinal);
         return end < 0 ? null : text[start..end];
-    }
-
-    /// <summary>Whatever goes wrong with a file, the error names it.</summary>
-    static T naming<T>(string file, Func<T> work)
-    {
-        try
-        {
-            return work();
-        }
-        catch (Exception fault) when (fault is not LevelFileException)
-        {
-            throw new LevelFileException(file, fault.Message, fault);
-        }
     }
 }

@@ -8,12 +8,19 @@ namespace pellatrove.quorlin;
 
 /// <summary>The files of a zip archive, which stays in memory. Nothing is ever unpacked to the disk.</summary>
 [NotBuiltYet]
-public class ZipAssetWrapper(byte[] bytes) : IAssetWrapper
+public class ZipAssetWrapper : IAssetWrapper
 {
     /// <summary>The largest file that is unpacked, so that a damaged archive can't fill the memory.</summary>
     const int MOST_BYTES = 64 << 20;
 
-    protected ZipArchive? _zip = new(new MemoryStream(bytes), ZipArchiveMode.Read);
+    protected ZipArchive? _zip;
+
+    /// <summary>A damaged archive throws here, not when its files are asked for.</summary>
+    public ZipAssetWrapper(byte[] bytes)
+    {
+        _zip = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
+        _ = _zip.Entries;
+    }
 
     public virtual bool hasFile(string path) => find(path) != null;
 

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -18,12 +17,9 @@ public class XMLManager
     /// <summary>Numbers the elements of a document that have been converted.</summary>
     const string MARK = "_objLookupIndex";
 
-    /// <summary>Neither entities nor files from outside are read.</summary>
-    static readonly XmlReaderSettings SETTINGS = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
-
     public static ValueMap XMLStringToObject(string xml, bool keepRootNode = false, bool parseLineBreaks = false)
     {
-        using var reader = XmlReader.Create(new StringReader(xml), SETTINGS);
+        using var reader = new CarefulReader(xml);
         return XMLToObject(XDocument.Load(reader), keepRootNode, parseLineBreaks);
     }
 
@@ -36,8 +32,6 @@ public class XMLManager
         var converted = new List<ValueMap>();
         foreach (var element in keepRootNode ? root.DescendantsAndSelf() : root.Descendants())
         {
-            if (element.Ancestors().Skip(MiniJSONCodec.MAX_DEPTH).Any()) throw new XmlException("The elements lie too deep in one another.");
-
             var map = convert(element, parseLineBreaks);
             var isTop = element == root || element.Parent == root && !keepRootNode;
             add(map, isTop ? top : converted[(int)element.Parent!.Attribute(MARK)!], element.Name.LocalName);
@@ -74,5 +68,22 @@ public class XMLManager
         if (owner[name] is null) owner[name] = new List<object?>();
         if (owner[name] is not List<object?> list) throw new XmlException($"An element has an attribute and a child that are both called {name}.");
         list.Add(map);
+    }
+
+    /// <summary>Reads neither entities nor files from outside, and elements no deeper in one another than JSON may have them.</summary>
+    class CarefulReader : XmlTextReader
+    {
+        public CarefulReader(string xml) : base(new StringReader(xml))
+        {
+            DtdProcessing = DtdProcessing.Ignore;
+            XmlResolver = null;
+            WhitespaceHandling = WhitespaceHandling.None;
+        }
+
+        public override bool Read()
+        {
+            if (!base.Read()) return false;
+            return Depth <= MiniJSONCodec.MAX_DEPTH ? true : throw new XmlException("The elements lie too deep in one another.");
+        }
     }
 }
