@@ -27,7 +27,8 @@ static class Mutator
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 error = Record.Exception(() => read(damaged));
                 memory = GC.GetAllocatedBytesForCurrentThread() - before;
-            }) { IsBackground = true };
+            })
+            { IsBackground = true };
             reading.Start();
 
             Assert.True(reading.Join(LONGEST), $"Copy {copy} is never read to its end.");
