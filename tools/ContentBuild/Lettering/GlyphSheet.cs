@@ -49,10 +49,7 @@ sealed class GlyphSheet
     {
         var info = new XElement("info", Attributes(("face", name), ("size", _size)));
         if (_spread > 0)
-        {
-            // The game takes this for the widest outline, as wide on the screen as half the spread at its own size.
-            info.Add(Attributes(("renderMode", "sdf"), ("outline", _spread / 2)));
-        }
+            info.Add(Attributes(("renderMode", "sdf"), ("outline", _spread)));
         return Save(new XElement(
             "font", info,
             new XElement("common", Attributes(

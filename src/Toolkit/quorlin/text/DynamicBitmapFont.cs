@@ -91,14 +91,11 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
         _order = order;
         var locations = arrangeChars(
             width, height, text, fontSize, hAlign, vAlign, autoScale, kerning: false, MathF.Max(leading, 0), lineHeight);
-        if (!hasGlow(field))
-        {
-            fillMesh(field.mMesh, locations, xAlign, yAlign, glow: 0, Vec2.Zero);
+        var glow = hasGlow(field) ? GLOW : 0;
+        var border = new Vec2(glow / mDynamicSystemFont.Glyphs.Width, glow / mDynamicSystemFont.Glyphs.Height);
+        fillMesh(field.mMesh, locations, xAlign, yAlign, glow, border);
+        if (glow == 0)
             return;
-        }
-        var glyphs = mDynamicSystemFont.Glyphs;
-        var border = new Vec2(GLOW / glyphs.Width, GLOW / glyphs.Height);
-        fillMesh(field.mMesh, locations, xAlign, yAlign, GLOW, border);
         field.mProperty.Set("_Outline", Color.toEngineColor(field.mStyle!.color, 1));
         field.mProperty.Set("_OutlineSize", new Vec4(border.X, border.Y, 0, 0));
         field.mRenderer.SetValues(field.mProperty);

@@ -8,7 +8,7 @@ public partial class TextField
 {
     static readonly Dictionary<string, IBitmapFont> bitmapFonts = [];
 
-    string? mFontName;
+    string mFontName = "";
 
     /// <summary>The font registered under <see cref="fontName"/>.</summary>
     IBitmapFont? mBitmapFont;
@@ -17,7 +17,7 @@ public partial class TextField
     IBitmapFont? mCurFont;
 
     /// <summary>The name of a registered font.</summary>
-    public string? fontName
+    public string fontName
     {
         get => mFontName;
         set
@@ -43,7 +43,7 @@ public partial class TextField
     }
 
     /// <summary>None for a name without a font.</summary>
-    public static IBitmapFont? getBitmapFont(string? name) => name == null ? null : bitmapFonts.GetValueOrDefault(name);
+    public static IBitmapFont? getBitmapFont(string name) => bitmapFonts.GetValueOrDefault(name);
 
     public static void unregisterBitmapFont(string name, bool dispose = true)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Diagnostics.CodeAnalysis;
 using Platform;
 using quorlin.display;
 using quorlin.utils;
@@ -51,7 +52,8 @@ public partial class TextField : DisplayObject
         UpdateColor();
     }
 
-    public string? text
+    [AllowNull]
+    public string text
     {
         get => mText;
         set => change(ref mText, value ?? "");

@@ -1,7 +1,4 @@
-using System;
-using System.Linq;
 using Platform;
-using quorlin;
 using quorlin.particles;
 using quorlin.textures;
 using Toolkit.Tests.quorlin.display;

@@ -1,11 +1,7 @@
-using System.Linq;
 using Platform;
-using quorlin;
-using quorlin.display;
 using quorlin.text;
 using Toolkit.Tests.quorlin.display;
 using vantex.errors;
-using vantex.geom;
 using Xunit;
 
 namespace Toolkit.Tests.quorlin.text;
