@@ -57,6 +57,7 @@ public partial class FieldBuilder
         {
             var value = component.served is Type type ? build(type) : component.served;
             _injector.MapValue(component.type, value, seal: true);
+            if (component.role is { } role) _injector.MapValue(role, value, seal: true);
             components.Add(value);
         }
         return components;

@@ -8,5 +8,10 @@ public class FieldComponent(Type type, object served)
     public Type type { get; } = type;
     public object served { get; } = served;
 
+    /// <summary>The part that the object plays for those who don't know its class.</summary>
+    public Type? role { get; private init; }
+
+    public static FieldComponent of<T, TRole>() where T : TRole => new(typeof(T), typeof(T)) { role = typeof(TRole) };
+
     public static implicit operator FieldComponent(Type type) => new(type, type);
 }

@@ -21,6 +21,10 @@ public class Repository : EventDispatcher
     /// <summary>The game keeps its levels and the player's progress on the device.</summary>
     public bool isMobile { get; set; }
 
+    /// <summary>The size of the window, in its pixels.</summary>
+    public int stageWidth { get; set; }
+    public int stageHeight { get; set; }
+
     /// <summary>The number of the level being played, and the player's stars in it.</summary>
     public int currentLevel { get; set; }
     public int currentLevelStar { get; set; }

@@ -5,6 +5,7 @@ using System.Linq;
 using pellatrove.domain.billingItem;
 using pellatrove.misc;
 using pellatrove.social;
+using quorlin.display;
 using vantex.geom;
 
 namespace pellatrove.game;
@@ -61,6 +62,11 @@ public static class Utils
         var year = input?.Split(delimetr).FirstOrDefault(part => part.Length == 4);
         return int.TryParse(year, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
+
+    // Pictures
+
+    /// <summary>A picture of the board without its outermost pixels, which only keep neighbours from showing through.</summary>
+    public static Image addPixelImage(string regionName, string hAlign, string vAlign) => throw new NotImplementedException();
 
     // Shop
 

@@ -1,0 +1,25 @@
+using System.Collections.Generic;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+
+namespace pellatrove;
+
+/// <summary>Builds the board of a level together with all that shows it.</summary>
+public class FieldViewBuilder : FieldBuilder
+{
+    /// <summary>The views follow each other as their layers do, the lowest first.</summary>
+    public override List<FieldComponent> graphicComponents() =>
+    [
+        .. base.graphicComponents(),
+        FieldComponent.of<FieldWrapper, IFieldView>(),
+        typeof(BackgroundLayer),
+        typeof(MaskLayer),
+        typeof(ClipMaskLayer),
+        typeof(FieldBorder),
+        typeof(CellsLayer),
+        typeof(CellsBackLayer),
+        typeof(IceLayer),
+        typeof(UpPanelLayer),
+        typeof(BonusLollipopLayer),
+    ];
+}

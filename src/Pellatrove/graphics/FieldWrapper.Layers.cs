@@ -1,0 +1,184 @@
+using System.Collections.Generic;
+using pellatrove.graphics.layers;
+using quorlin.display;
+
+namespace pellatrove.graphics;
+
+/// <remarks>This part stacks the layers.</remarks>
+public partial class FieldWrapper
+{
+    readonly Dictionary<string, BaseCellLayer> _layersToCome = [];
+
+    /// <summary>Everything that moves with the window.</summary>
+    protected List<DisplayObject> _layerToMove = [];
+
+    /// <summary>Everything that shows something of a cell, in the order in which a cell is refreshed.</summary>
+    public List<BaseCellLayer> cellLayers { get; protected set; } = [];
+
+    /// <summary>Everything that rides on conveyors.</summary>
+    public List<BaseCellLayer> conveyorLayers { get; protected set; } = [];
+
+    public virtual void initLayers()
+    {
+        foreach (var layer in stack()) addChild(layer);
+        _layerToMove = movingLayers();
+        cellLayers = layersOfCells();
+        conveyorLayers = ridingLayers();
+    }
+
+    /// <summary>From the lowest to the highest.</summary>
+    protected virtual List<DisplayObject> stack() =>
+    [
+        _backLayer,
+        _mask.layerBack,
+        _cellsBack,
+        _fieldBorder.layerBack,
+        toCome(LayersSortOrder.LAYER_FIELD_PLATFORM),
+        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR),
+        _cells,
+        toCome(LayersSortOrder.LAYER_MOTION_ROAD),
+        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        toCome(LayersSortOrder.LAYER_FIELD_COLUMN),
+        _iceLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_PUDDLE),
+        toCome(LayersSortOrder.LAYER_FIELD_INK),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS),
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_BOTTOM),
+        toCome(STONES),
+        _mask.layerFront,
+        toCome(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_BOTTOM),
+        _clipMask,
+        _fieldBorder.layerFront,
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR_PORTAL),
+        _upPanelLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_CLIMB_OUT),
+        toCome(LayersSortOrder.LAYER_FIELD_FLARE),
+        toCome(LayersSortOrder.LAYER_FIELD_SELECTED),
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_SMALL),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_GHOST),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_MOTION),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP),
+        toCome(LayersSortOrder.LAYER_PLATFORM_GLOW),
+        toCome(LayersSortOrder.LAYER_FIELD_GLOW),
+        toCome(LayersSortOrder.LAYER_FIELD_FRIEND_HELP),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_OVER_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_POSTERS),
+        toCome(LayersSortOrder.LAYER_FIELD_HINT),
+        toCome(LayersSortOrder.LAYER_FIELD_SCORES),
+        _lollipopLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_SHUFFLE),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+    ];
+
+    const string STONES = "stones";
+
+    /// <summary>The background, the masks, the columns, the scores and the panel's layer stay where the board is.</summary>
+    protected virtual List<DisplayObject> movingLayers() =>
+    [
+        _cellsBack,
+        toCome(LayersSortOrder.LAYER_FIELD_PLATFORM),
+        _cells,
+        toCome(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS),
+        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR),
+        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR_PORTAL),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_BOTTOM),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_TOP),
+        _iceLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_INK),
+        _fieldBorder.layerBack,
+        _fieldBorder.layerFront,
+        toCome(LayersSortOrder.LAYER_FIELD_GLOW),
+        toCome(LayersSortOrder.LAYER_PLATFORM_GLOW),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS),
+        toCome(STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_SMALL),
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_BOTTOM),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_GHOST),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_MOTION),
+        toCome(LayersSortOrder.LAYER_FIELD_FLARE),
+        toCome(LayersSortOrder.LAYER_FIELD_FRIEND_HELP),
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_OVER_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_POSTERS),
+        toCome(LayersSortOrder.LAYER_FIELD_HINT),
+        toCome(LayersSortOrder.LAYER_FIELD_SELECTED),
+        toCome(LayersSortOrder.LAYER_FIELD_CLIMB_OUT),
+        toCome(LayersSortOrder.LAYER_FIELD_PUDDLE),
+        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        toCome(LayersSortOrder.LAYER_MOTION_ROAD),
+        _lollipopLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_SHUFFLE),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+    ];
+
+    protected virtual List<BaseCellLayer> layersOfCells() =>
+    [
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
+        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        _cells,
+        toCome(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS),
+        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        toCome(LayersSortOrder.LAYER_FIELD_PLATFORM),
+        _iceLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_INK),
+        toCome(LayersSortOrder.LAYER_FIELD_PUDDLE),
+        toCome(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_CLIMB_OUT),
+        toCome(LayersSortOrder.LAYER_MOTION_ROAD),
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_BOTTOM),
+        toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_BOTTOM),
+        toCome(LayersSortOrder.LAYER_FIELD_MOTION_TOP),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+    ];
+
+    protected virtual List<BaseCellLayer> ridingLayers() =>
+    [
+        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        _cells,
+        toCome(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS),
+        _iceLayer,
+        toCome(LayersSortOrder.LAYER_FIELD_INK),
+        toCome(LayersSortOrder.LAYER_FIELD_PUDDLE),
+        toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS),
+        toCome(LayersSortOrder.LAYER_FIELD_EFFECTS_STONES),
+        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+    ];
+
+    /// <summary>Whoever builds the layer puts it in all places where its name stands.</summary>
+    [NotBuiltYet]
+    BaseCellLayer toCome(string layerName) => _layersToCome.TryGetValue(layerName, out var layer)
+        ? layer
+        : _layersToCome[layerName] = new LayerToCome(layerName);
+
+    /// <summary>
+    /// Layers mostly keep the drawing numbers that their children got when they were added; only in some may a child be put
+    /// between others.
+    /// </summary>
+    public virtual void optimizeLayers()
+    {
+        turnOffSorting(this);
+    }
+
+    public virtual void turnOffSorting(DisplayObjectContainer container)
+    {
+        for (var i = 0; i < container.numChildren; i++)
+            if (container.getChildAt(i) is DisplayObjectContainer child) child.flashSortingEnabled = false;
+        _iceLayer.flashSortingEnabled = true;
+    }
+}

@@ -1,0 +1,155 @@
+using System;
+using injection;
+using pellatrove.game;
+using pellatrove.game.core.controllers.column;
+using pellatrove.graphics.layers;
+using quorlin.display;
+using vantex.events;
+using vantex.geom;
+using Delayed = pellatrove.game.Delayed;
+
+namespace pellatrove.graphics;
+
+/// <summary>
+/// The picture of the whole board: stacks its layers and passes on to them what the level asks to be shown. What a level does
+/// without a picture, too, is in <see cref="FieldFlow"/>.
+/// </summary>
+public partial class FieldWrapper : Sprite, IFieldView
+{
+    /// <summary>Seconds between the last explosion and the fall.</summary>
+    public const float DELAY_BEFORE_FALL_STONES = 0.05f;
+
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected GameField _field;
+    [Injected] protected FieldFlow _flow;
+    [Injected] protected DataSources _dataSources;
+    [Injected] protected BackgroundLayer _backLayer;
+    [Injected] protected MaskLayer _mask;
+    [Injected] protected ClipMaskLayer _clipMask;
+    [Injected] protected FieldBorder _fieldBorder;
+    [Injected] protected CellsBackLayer _cellsBack;
+    [Injected] protected CellsLayer _cells;
+    [Injected] protected IceLayer _iceLayer;
+    [Injected] protected UpPanelLayer _upPanelLayer;
+    [Injected] protected BonusLollipopLayer _lollipopLayer;
+
+    /// <summary>In pixels of the board.</summary>
+    protected Rectangle _fieldRect = new(0, 0, 0, 0);
+
+    /// <summary>Where stones gather in a shuffle.</summary>
+    protected Rectangle _shuffleRect = new(0, 0, 0, 0);
+
+    public FieldWrapper() => name = nameof(FieldWrapper);
+
+    public GameField field => _field;
+    public CellsLayer cells => _cells;
+    public IEventDispatcher fieldEd => _ed;
+    public Area activeArea => _field.activeArea;
+    public bool glowShowed { get; protected set; }
+
+    /// <summary>The name of what the board is doing.</summary>
+    public string? currentState => _flow.currentState;
+
+    /// <summary>Builds all views. The level is laid out and filled by then.</summary>
+    public virtual void initialize()
+    {
+        _cells.create();
+        initLayers();
+        optimizeLayers();
+        updateField();
+        _fieldRect = _shuffleRect = _cells.getFieldRect();
+        _fieldBorder.init();
+        centerField();
+        toogleVisibilityOfHelpersLayers(true);
+        touchable = touchGroup = true;
+    }
+
+    /// <summary>Loads the level's background, which the masks need.</summary>
+    public virtual void initBack() => _backLayer.initBackground(
+        FormattableString.Invariant($"misc/level_backgrounds/back_{_dataSources.backgroundId}"));
+
+    public virtual void start()
+    {
+    }
+
+    public virtual void stop()
+    {
+    }
+
+    /// <summary>Ends everything that the picture has begun.</summary>
+    [BeforeTeardown]
+    public override void dispose()
+    {
+        if (mDisposed) return;
+
+        _mask.dispose();
+        _fieldBorder.dispose();
+        base.dispose();
+    }
+
+    // What the level asks for
+
+    public virtual void updateCell(GameCell cell)
+    {
+        foreach (var layer in cellLayers) layer.updateCellGraphics(cell);
+    }
+
+    public virtual void updateCellsViews()
+    {
+        for (var x = 0; x < _field.width; x++)
+            for (var y = 0; y < _field.height; y++) updateCell(_field.getCell(x, y)!);
+    }
+
+    /// <summary>Shows all stones and cells for the first time.</summary>
+    public virtual void updateField()
+    {
+        updateCellsViews();
+        _cellsBack.drawBack();
+    }
+
+    /// <summary>Redraws everything after cells have moved.</summary>
+    public virtual void udateFieldView()
+    {
+        updateCellsViews();
+        _cellsBack.drawBack();
+        updateBackground();
+        updateMask();
+    }
+
+    public virtual void updateMask()
+    {
+        _mask.updateTexture(_backLayer);
+        _fieldBorder.populate();
+    }
+
+    /// <summary>Changes between the board at rest and the board in motion, which the masks can't follow.</summary>
+    public virtual void toogleVisibilityOfHelpersLayers(bool visible)
+    {
+        _mask.changeVisible(visible);
+        _backLayer.visible = !visible;
+        _fieldBorder.populate();
+    }
+
+    public virtual void unselectStones()
+    {
+    }
+
+    public virtual void showGlow() => glowShowed = true;
+
+    public virtual void hideGlow() => glowShowed = false;
+
+    public virtual void fadeGlowIn(float seconds, Action callback) => Delayed.call0(seconds, callback);
+
+    public virtual void fadeGlowOut(float seconds)
+    {
+    }
+
+    public virtual void shuffleStones(Action callback) => Delayed.call0(0, callback);
+
+    public virtual void moveToCamera(Action callback)
+    {
+        centerField();
+        updateMask();
+        Delayed.call0(0, callback);
+    }
+}
