@@ -27,7 +27,7 @@ public class TestLevel
         _injector.MapOne<AbstractStonePathfinder, StepStonePathFinder>();
         _injector.MapOne<RandomGenerator>();
         _injector.MapOne<IEventDispatcher, EventDispatcher>();
-        _injector.MapOne<IGameConstants, Constants>();
+        _injector.MapOne<IGameConstants, TestConstants>();
         foreach (var service in services)
             for (var type = service.GetType(); type != typeof(object); type = type.BaseType!) _injector.MapValue(type, service);
         mapGoals(services);
@@ -66,11 +66,5 @@ public class TestLevel
             _injector.MapValue(new LevelCompleteController(get<FieldBuilderDO>().requirements, board));
         _injector.injectInto(get<LevelCompleteController>());
         _injector.injectInto(board);
-    }
-
-    class Constants : IGameConstants
-    {
-        public Dictionary<string, string> concreteEffectToRequirementType { get; } =
-            new() { [LevelCounter.ICE_CELL] = "ice", [LevelCounter.PUDDLE_CELL] = "puddle" };
     }
 }

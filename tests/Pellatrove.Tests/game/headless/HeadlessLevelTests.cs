@@ -1,0 +1,74 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.generators;
+using pellatrove.game.replay;
+using Xunit;
+
+namespace pellatrove.game.headless;
+
+/// <summary>Whole moves over the bus of a level, from the player's touch to the next one.</summary>
+public class HeadlessLevelTests
+{
+    const string BOARD = """
+        BPYGR
+        RYPYR
+        RBBPB
+        GYRBG
+        RGGRR
+        """;
+
+    [Fact]
+    public void aMoveGoesThroughAllStepsOfACycle()
+    {
+        using var played = new PlayedLevel(BOARD, "5, red 6");
+        played.swap("2,3", Direction.BOTTOM);
+        Assert.Equal(
+        [
+            "swap_event", "deactivateInteraction", "moveBegin", "updateMovesCount", "combinationsToAnalitics",
+            "explosionView", "explosionViewComplete", "stones_exploded", "fallComplete", "findCombinations",
+            "explosionsComplete", "cycleEnd", "activateInteraction", "activateIteration", "moveEnd 0",
+        ], played.events);
+        Assert.Equal("BP... RYYGR RBPYR GYBPB RGGBG", played.rows);
+        Assert.Equal("3 1 1 -3", played.counts("red moves_made move_count stone_count"));
+        Assert.Equal([959u, 882u], played.hintSeeds);
+        Assert.Equal("1,0,917,0,0;1,2,3,2,1", ReplayRecorder.getInstance().record);
+    }
+
+    [Fact]
+    public void aSwapWithoutAMatchChangesNothing()
+    {
+        using var played = new PlayedLevel(BOARD, "5, red 6");
+        var before = played.level.counter.toString();
+        played.swap("0,0", Direction.RIGHT);
+        Assert.Equal(["swap_event", "deactivateInteraction", "activateInteraction", "activateIteration"], played.events);
+        Assert.Equal("BPYGR RYPYR RBBPB GYRBG RGGRR", played.rows);
+        Assert.Equal(before, played.level.counter.toString());
+        Assert.Equal("1,0,917,0,0;1,0,0,4,0", ReplayRecorder.getInstance().record);
+        Assert.Equal(882, played.level.get<RandomGenerator>().nextInt(1000));
+    }
+
+    /// <summary>What explodes, falls and is counted after one move.</summary>
+    [Theory]
+    [InlineData("BPYGR RYPYR RBBPB GYRBG RGGRR", "3,3", "TOP", "B..G. RPYYR RYPbR GYRPG RGGRR", "3,2 effect_vertical", 1,
+        "blue 3, random_type 1")]
+    [InlineData("BGRRP YBBRY BGRPR BPPYR GYPRG", "3,2", "BOTTOM", "..... B...P YG.RY BGRYR GYPRG", "", 3, "blue 3")]
+    public void aMoveEndsInRest(string board, string place, string direction, string rows, string bonuses, int explosions,
+        string counts)
+    {
+        using var played = new PlayedLevel(board.Replace(' ', '\n'), "5, red 9");
+        played.swap(place, Direction.getDirectionByName(direction)!);
+        Assert.Equal(rows, played.rows);
+        Assert.Equal(bonuses, played.legend);
+        Assert.Equal(explosions, played.events.Count(static type => type == "explosionView"));
+        Assert.All(counts.Split(", "), count => Assert.Equal(count.Split(' ')[1], played.counts(count.Split(' ')[0])));
+    }
+
+    [Fact]
+    public void theLastMoveLosesTheLevel()
+    {
+        using var played = new PlayedLevel(BOARD, "1, red 6");
+        played.swap("2,3", Direction.BOTTOM);
+        Assert.Equal(["explosionsComplete", "moveEnd -1", "levelFail -1"], played.events.TakeLast(3));
+        Assert.Equal(GameField.LEVEL_STATUS_LOST, played.level.end);
+    }
+}

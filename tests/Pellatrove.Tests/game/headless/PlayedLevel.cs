@@ -1,0 +1,104 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using injection;
+using pellatrove.configurations;
+using pellatrove.dataSourcesObjs;
+using pellatrove.game.requirements;
+using pellatrove.game.unitTest.behaviorPatterns;
+using pellatrove.graphics;
+using pellatrove.misc;
+using vantex.events;
+
+namespace pellatrove.game.headless;
+
+/// <summary>A level from a picture, played without views, and a note of all that went over its bus.</summary>
+sealed class PlayedLevel : IDisposable
+{
+    readonly HeadlessLevel _level;
+    readonly Bus _bus = new();
+
+    /// <param name="goals">Such as "5, red 6, scores 60": five moves, six red stones and so many points.</param>
+    /// <param name="dress">Changes the level before it is built.</param>
+    public PlayedLevel(string board, string goals, Action<FieldBuilderDO>? dress = null)
+    {
+        var source = new FieldBuilderDO
+        {
+            levelSource = new LevelSource(BoardText.read(board)),
+            saveColor = true,
+            hand = false,
+            replaySeed = 917,
+            requirements = [.. goals.Split(", ").Select(goal)],
+        };
+        source.balanceData.stones.children.AddRange(
+            "red blue green yellow purple".Split(' ').Select(kind => rule(StoneType.getStoneType(kind)!)));
+        dress?.Invoke(source);
+
+        var application = new Context();
+        application.injector.MapValue<IEventDispatcher>(_bus);
+        application.injector.MapValue<IGameConstants>(new TestConstants());
+        application.injector.MapValue<IGameConfiguration>(new Configuration());
+        _level = new HeadlessLevel(application, source);
+        events.Clear();
+    }
+
+    public HeadlessLevel level => _level;
+    public GameField field => _level.field;
+
+    /// <summary>The events since the last move began; with their status when they carry one.</summary>
+    public List<string> events => _bus.events;
+
+    public List<uint> hintSeeds => ((SeedNotes)_level.get<HintsManager>()).seeds;
+
+    /// <summary>The rows of the board, from the top.</summary>
+    public string rows => BoardText.picture(_level.get<FieldTable>()).Replace('\n', ' ');
+
+    /// <summary>What a letter can't say of the stones, such as their effects.</summary>
+    public string legend => string.Join(", ", BoardText.print(_level.get<FieldTable>()).Split('\n').Skip(this.field.height));
+
+    /// <summary>The counts of these keys, in the same order.</summary>
+    public string counts(string keys) => string.Join(' ', keys.Split(' ').Select(_level.counter.getValue));
+
+    /// <summary>Moves the stone at a place, such as "2,3", and notes the events anew.</summary>
+    public void swap(string place, Direction direction)
+    {
+        events.Clear();
+        _level.swap(place[0] - '0', place[2] - '0', direction);
+    }
+
+    public void Dispose() => _level.Dispose();
+
+    static ParsedStoneDataSource rule(StoneType kind) => new() { type = kind, onStart = true };
+
+    static LevelRequirement goal(string text)
+    {
+        var words = text.Split(' ');
+        return new LevelRequirement(words switch
+        {
+            [var moves] => new ValueMap { ["type"] = "moves", ["count"] = double.Parse(moves) },
+            ["scores", var count] => new ValueMap { ["type"] = "scores", ["count"] = double.Parse(count) },
+            [var stone, var count] => new ValueMap { ["type"] = "stone", ["stone"] = stone, ["count"] = double.Parse(count) },
+            _ => throw new FormatException(text),
+        });
+    }
+
+    class Bus : EventDispatcher
+    {
+        public List<string> events = [];
+
+        public override bool dispatchEvent(Event @event)
+        {
+            events.Add(@event is GameEvent { data: int status } ? $"{@event.type} {status}" : @event.type);
+            return base.dispatchEvent(@event);
+        }
+    }
+
+    class Configuration : HeadlessConfiguration
+    {
+        public override void configureMatch3LogicClasses(IInjector gameInjector)
+        {
+            base.configureMatch3LogicClasses(gameInjector);
+            gameInjector.MapOne<HintsManager, SeedNotes>();
+        }
+    }
+}
