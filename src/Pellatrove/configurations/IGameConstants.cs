@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
+using pellatrove.game;
 
 namespace pellatrove.configurations;
 
@@ -12,4 +13,17 @@ public interface IGameConstants
 
     /// <summary>The boosters of levels that name none of their own.</summary>
     StartBoosterDataSource startBoosters => new();
+
+    /// <summary>The game is being tried out: opponents may hurry.</summary>
+    bool testGame => false;
+
+    /// <summary>The most that a small board is enlarged.</summary>
+    double fieldMaxScale => 1;
+
+    /// <summary>Levels may be opened by the hand that brings their barriers.</summary>
+    bool isEvilHandAllowed => true;
+
+    /// <summary>The effects and the kinds through which the developers' tools lead a stone, in this order.</summary>
+    List<StoneEffect> consoleEffects => [];
+    List<StoneType> consoleTypes => [];
 }

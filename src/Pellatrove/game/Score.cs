@@ -1,5 +1,8 @@
 namespace pellatrove.game;
 
-/// <summary>One granted score, to be shown at its stone.</summary>
-[NotBuiltYet]
-public class Score;
+/// <summary>Points for one thing, to be shown at its stone.</summary>
+public class Score(int value, ScoreType scoreType)
+{
+    public int value { get; set; } = value;
+    public ScoreType scoreType { get; set; } = scoreType;
+}
