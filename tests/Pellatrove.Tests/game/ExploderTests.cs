@@ -32,7 +32,7 @@ public class ExploderTests
             1,2 effect_square
             """, BoardText.print(level.table));
         Assert.Equal(
-            new() { ["red"] = 5, ["blue"] = 3, ["yellow"] = 3, ["random_type"] = 1, ["stone_count"] = -10 },
+            new() { ["red"] = 5, ["blue"] = 3, ["yellow"] = 3, ["random_type"] = 1, ["stone_count"] = -10, ["scores"] = 780 },
             level.get<LevelCounter>().data);
     }
 
@@ -176,6 +176,8 @@ public class ExploderTests
 
     static IEnumerable<Explosion> all(Explosion explosion) => explosion.explosions.SelectMany(all).Prepend(explosion);
 
+    /// <summary>All counters but the score.</summary>
     static string countersOf(TestLevel level) => string.Join(", ",
-        level.get<LevelCounter>().data.OrderBy(entry => entry.Key, System.StringComparer.Ordinal).Select(entry => $"{entry.Key} {entry.Value}"));
+        level.get<LevelCounter>().data.Where(entry => entry.Key != LevelCounter.SCORES)
+            .OrderBy(entry => entry.Key, System.StringComparer.Ordinal).Select(entry => $"{entry.Key} {entry.Value}"));
 }
