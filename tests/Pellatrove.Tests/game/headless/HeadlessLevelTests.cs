@@ -25,7 +25,7 @@ public class HeadlessLevelTests
         Assert.Equal(
         [
             "swap_event", "deactivateInteraction", "moveBegin", "updateMovesCount", "combinationsToAnalitics",
-            "explosionView", "explosionViewComplete", "stones_exploded", "fallComplete", "findCombinations",
+            "scores_change", "explosionView", "explosionViewComplete", "stones_exploded", "fallComplete", "findCombinations",
             "explosionsComplete", "cycleEnd", "activateInteraction", "activateIteration", "moveEnd 0",
         ], played.events);
         Assert.Equal("BP... RYYGR RBPYR GYBPB RGGBG", played.rows);
