@@ -1,6 +1,8 @@
 using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.quorlin;
+using quorlin.textures;
+using vantex.errors;
 
 namespace pellatrove.assets;
 
@@ -12,6 +14,7 @@ public static class AssetManager
 
     static readonly Dictionary<string, AssetsLibrary> _assetLibraries = [];
     static readonly Dictionary<string, IAssetWrapper> _assets = [];
+    static readonly Dictionary<string, QuorlinTexture> _textures = [];
 
     public static AssetsLibrary? getByName(string name) => _assetLibraries.GetValueOrDefault(name);
 
@@ -23,9 +26,18 @@ public static class AssetManager
 
     public static IAssetWrapper? getAssetByName(string name) => _assets.GetValueOrDefault(name);
 
+    public static void addTexture(string name, QuorlinTexture texture)
+    {
+        if (!_textures.TryAdd(name, texture)) throw new Error("registration already exists for name: " + name);
+    }
+
+    public static QuorlinTexture? getTexture(string name) => _textures.GetValueOrDefault(name);
+
     /// <summary>Lets everything go.</summary>
     public static void reset()
     {
+        foreach (var texture in _textures.Values) texture.dispose();
+        _textures.Clear();
         foreach (var asset in _assets.Values) asset.dispose();
         _assets.Clear();
         _assetLibraries.Clear();

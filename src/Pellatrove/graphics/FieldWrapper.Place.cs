@@ -1,3 +1,4 @@
+using System;
 using pellatrove.domain;
 using pellatrove.game.camera;
 using pellatrove.graphics.layers;
@@ -61,7 +62,19 @@ public partial class FieldWrapper
     /// <summary>Lets the background cover the whole screen, wherever the board lies.</summary>
     public virtual void resizeBack(int pWidth, int pHeight, float fieldScale)
     {
+        var picture = _backLayer.texture;
+        var scale = Math.Max(pWidth / picture.width, pHeight / picture.height) / fieldScale;
+        _backLayer.scaleX = _backLayer.scaleY = scale;
+
+        var overflowX = scale * picture.width - pWidth / fieldScale;
+        var overflowY = scale * picture.height - pHeight / fieldScale;
+        _backLayer.x = -x / fieldScale - overflowX * share(backHAlign, "left", "right", "Wrong bach HAlign");
+        _backLayer.y = -y / fieldScale - overflowY * share(backVAlign, "top", "bottom", "Wrong bach VAlign");
     }
+
+    /// <summary>Which part of what is too large lies beyond the near side.</summary>
+    static float share(string align, string near, string far, string complaint) =>
+        align == near ? 0 : align == "center" ? 0.5f : align == far ? 1 : throw new Error(complaint);
 
     /// <summary>Puts the window where the board's camera stands.</summary>
     public virtual void centerField()
