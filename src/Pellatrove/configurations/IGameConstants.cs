@@ -11,8 +11,8 @@ public interface IGameConstants
     /// <summary>The types of the goals to which cleared layers fly, by the counters of these layers.</summary>
     Dictionary<string, string> concreteEffectToRequirementType { get; }
 
-    /// <summary>The boosters of levels that name none of their own.</summary>
-    StartBoosterDataSource startBoosters => new();
+    /// <summary>The boosters of levels that name none of their own; none when there are no such boosters.</summary>
+    StartBoosterDataSource? startBoosters => null;
 
     /// <summary>The game is being tried out: opponents may hurry.</summary>
     bool testGame => false;

@@ -9,14 +9,13 @@ using pellatrove.game.core.controllers.column;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock;
+using pellatrove.game.requirements;
 
 namespace pellatrove.location;
 
 /// <summary>Refuses levels that can be read, but not played.</summary>
 public static class LevelCheck
 {
-    const string MOVES = "moves";
-
     /// <summary>Larger boards than any level has, so that a damaged size can't fill the memory.</summary>
     const int MOST_CELLS = 10_000;
 
@@ -54,8 +53,8 @@ public static class LevelCheck
         [StoneType.RUNE_EYE.name] = typeof(RuneController),
         [StoneType.RUNE_PAW.name] = typeof(RuneController),
         [StoneEffect.SWIPE.name] = typeof(SwipeController),
-        [LocationLevesJsonDescription.LEVEL_TYPE_BOSS_FIGHT] = typeof(BossFightController),
-        [LocationLevesJsonDescription.LEVEL_TYPE_BOSS_FIGHT_AI] = typeof(BossAIController),
+        [RequirementTypes.BOSS_FIGHT] = typeof(BossFightController),
+        [RequirementTypes.BOSS_AI] = typeof(BossAIController),
     };
 
     /// <param name="file">The name for the error.</param>
@@ -70,7 +69,7 @@ public static class LevelCheck
         var size = level.levelSize;
         if (!isPossible(size.width, size.height)) return $"a board can't have {size.width} by {size.height} cells";
         if (!isPossible(size.activeWidth, size.activeHeight)) return $"a board can't show {size.activeWidth} by {size.activeHeight} cells";
-        if (!level.requirements.Exists(goal => goal.getType() == MOVES && goal.count > 0))
+        if (!level.requirements.Exists(goal => goal.getType() == RequirementTypes.MOVES && goal.count > 0))
             return "it has no goal \"moves\", which says how many there are";
         if (level.cameras.list.Count > 1 && isMissing(typeof(CameraController)))
             return "a window that moves over the board is not built yet";

@@ -94,8 +94,8 @@ public class LevelsManager : ResourceDecoderBase
             : [];
     }
 
-    /// <summary>The boosters that a level offers: its own or the game's usual ones.</summary>
-    public virtual StartBoosterDataSource getLevelStartBoosters(int level)
+    /// <summary>The boosters that a level offers: its own, or the game's usual ones if there are any.</summary>
+    public virtual StartBoosterDataSource? getLevelStartBoosters(int level)
     {
         var text = getLevelData(level, false);
         if (!text.StartsWith('<')) return getLevelDataSources(level).boosters ?? constants.startBoosters;

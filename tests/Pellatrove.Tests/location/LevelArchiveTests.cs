@@ -79,7 +79,7 @@ public sealed class LevelArchiveTests : IDisposable
         load(("level_1_ab0.xml", signed(1, JSON)), ("level_2_ab0.xml", signed(2, XML)), ("level_3_ab0.xml", signed(3, "</startBoosters><startBoosters>")));
 
         Assert.Equal(["moves", "boss_ai"], new[] { 1, 2 }.Select(level => Assert.Single(_levels.getLevelRequirements(level)).type));
-        Assert.Equal(["a", "a", "usual"], new[] { 1, 2, 3 }.Select(level => Assert.Single(_levels.getLevelStartBoosters(level).startBoosters).Key));
+        Assert.Equal(["a", "a", "usual"], new[] { 1, 2, 3 }.Select(level => Assert.Single(_levels.getLevelStartBoosters(level)!.startBoosters).Key));
         Assert.Equal((false, false, false), kinds(1));
         Assert.Equal((false, true, true), kinds(2));
         Assert.Same(_levels.getLevelDataSources(2), _levels.getLevelDataSources(2));
@@ -141,6 +141,6 @@ public sealed class LevelArchiveTests : IDisposable
     class Constants : IGameConstants
     {
         public Dictionary<string, string> concreteEffectToRequirementType { get; } = [];
-        public StartBoosterDataSource startBoosters { get; } = new() { startBoosters = { ["usual"] = new() } };
+        public StartBoosterDataSource? startBoosters { get; } = new() { startBoosters = { ["usual"] = new() } };
     }
 }
