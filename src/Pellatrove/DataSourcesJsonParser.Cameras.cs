@@ -41,14 +41,14 @@ public partial class DataSourcesJsonParser
     /// <summary>Reads columns and rows as in "3:4;5:6". An empty text gives none.</summary>
     public virtual List<Position>? parseCameraManualPreview(string? encodedString) => CamerasDataSource.positions(encodedString);
 
-    static CameraItem camera(ValueMap data) =>
-        new(data.integer(CAMERAS_POS_X), data.integer(CAMERAS_POS_Y), data.anyMaps(CAMERAS_REQUIREMENTS).Select(requirement).ToList())
-        {
-            triggerMode = data.text(CAMERAS_TRIGGER_MODE) ?? CameraItem.TRIGGER_MODE_AND,
-            destroyBlockers = data.flag(CAMERAS_DESTROY_BLOCKERS),
-            ghostPeriod = data.integer(CAMERAS_GHOST_PERIOD),
-            ghostOnFieldCount = data.integer(CAMERAS_GHOST_ON_FIELD_COUNT),
-        };
+    static CameraItem camera(ValueMap data) => new(data.integer(CAMERAS_POS_X), data.integer(CAMERAS_POS_Y))
+    {
+        requirements = data.anyMaps(CAMERAS_REQUIREMENTS).Select(requirement).ToList(),
+        triggerMode = data.text(CAMERAS_TRIGGER_MODE) ?? CameraItem.TRIGGER_MODE_AND,
+        destroyBlockers = data.flag(CAMERAS_DESTROY_BLOCKERS),
+        ghostPeriod = data.integer(CAMERAS_GHOST_PERIOD),
+        ghostOnFieldCount = data.integer(CAMERAS_GHOST_ON_FIELD_COUNT),
+    };
 
     static CameraRequirement requirement(ValueMap data) => new(parseRequirement(data.map(CAMERAS_REQUIREMENT)))
     {

@@ -8,6 +8,7 @@ using pellatrove.game.requirements;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;
 using pellatrove.ui.comix;
+using static pellatrove.game.stonesComponents.RecordValues;
 
 namespace pellatrove;
 
@@ -52,8 +53,7 @@ public partial class DataSourcesJsonParser : IDataSourcesParser
     public virtual int parseBackgroundData(ValueMap data) => data.integer(IMG);
 
     public virtual List<FieldCellDataSource> parseLevelData(ValueMap data) => data.map(SCHEMA).maps("cells")
-        .Select(cell => new FieldCellDataSource(RecordValues.truncated(cell["x"]), RecordValues.truncated(cell["y"]), cell.map("cfg")))
-        .ToList();
+        .Select(cell => new FieldCellDataSource(truncated(cell["x"]), truncated(cell["y"]), cell.map("cfg"))).ToList();
 
     public virtual LevelSizeDataSource parseLevelSize(ValueMap data)
     {
@@ -75,21 +75,20 @@ public partial class DataSourcesJsonParser : IDataSourcesParser
         return new LevelRequirement(goal);
     }
 
-    public virtual StarsDataSource parseStarsData(ValueMap data) => data[STARS] == null
-        ? new StarsDataSource(0, 0, 0)
-        : new StarsDataSource(data.map(STARS).integer("bronze"), data.map(STARS).integer("silver"), data.map(STARS).integer("gold"));
+    public virtual StarsDataSource parseStarsData(ValueMap data) => data.anyMap(STARS) is { } stars
+        ? new StarsDataSource(stars.integer("bronze"), stars.integer("silver"), stars.integer("gold"))
+        : new StarsDataSource(0, 0, 0);
 
-    public virtual HornDataSource parseHornData(ValueMap data) => data[HORN] == null
-        ? new HornDataSource(1, 1)
-        : new HornDataSource(data.map(HORN).integer("move"), data.map(HORN).integer("count"));
+    public virtual HornDataSource parseHornData(ValueMap data) => data.anyMap(HORN) is { } horn
+        ? new HornDataSource(horn.integer("move"), horn.integer("count"))
+        : new HornDataSource(1, 1);
 
-    public virtual InkWellDataSource parseInkwellData(ValueMap data) => data[INKWELL] == null
-        ? new InkWellDataSource(1, 1)
-        : new InkWellDataSource(data.map(INKWELL).integer("move"), data.map(INKWELL).integer("count"));
+    public virtual InkWellDataSource parseInkwellData(ValueMap data) => data.anyMap(INKWELL) is { } inkwell
+        ? new InkWellDataSource(inkwell.integer("move"), inkwell.integer("count"))
+        : new InkWellDataSource(1, 1);
 
-    public virtual Dictionary<string, int> parsePostersLimitData(ValueMap data) => data[POSTERS_LIMIT] == null
-        ? []
-        : data.map(POSTERS_LIMIT).ToDictionary(limit => limit.Key, limit => ValueForm.toInt(limit.Value));
+    public virtual Dictionary<string, int> parsePostersLimitData(ValueMap data) =>
+        (data.anyMap(POSTERS_LIMIT) ?? []).ToDictionary(limit => limit.Key, limit => ValueForm.toInt(limit.Value));
 
     public virtual ComixDialogData parseComixData(ValueMap data) => ComixDialogData.findByKey(data.text(COMIX));
 
@@ -105,15 +104,13 @@ public partial class DataSourcesJsonParser : IDataSourcesParser
 
     public virtual bool parseClimbNeighbourOnlyData(ValueMap data) => data.flag(CLIMB_NEIGHBOUR_ONLY);
 
-    public virtual GhostDataSource parseGhostData(ValueMap data)
-    {
-        if (data[GHOST] == null) return new GhostDataSource(0, 0, 0, null);
-        var ghost = data.map(GHOST);
-        return new GhostDataSource(ghost.integer("period"), ghost.integer("onFieldCount"), ghost.integer("levelCount"), ghost.text("targets"));
-    }
+    public virtual GhostDataSource parseGhostData(ValueMap data) => data.anyMap(GHOST) is { } ghost
+        ? new GhostDataSource(
+            ghost.integer("period"), ghost.integer("onFieldCount"), ghost.integer("levelCount"), ghost.text("targets"))
+        : new GhostDataSource(0, 0, 0, null);
 
     public virtual StartBoosterDataSource? parseBoostersData(ValueMap data) =>
-        data[START_BOOSTERS] == null ? null : new StartBoosterDataSource(data.map(START_BOOSTERS));
+        data.anyMap(START_BOOSTERS) is { } boosters ? new StartBoosterDataSource(boosters) : null;
 
     public virtual bool parseHardLevelData(ValueMap data) => data[HARD_LEVEL] is 1.0;
 }

@@ -64,7 +64,10 @@ public partial class DataSourcesXMLParser
     {
         var source = balance.neededChild(DROP_STONES);
         if (source.Keys.FirstOrDefault(name => name != "line") is { } other) throw unknown(DROP_STONES, other);
-        return new BalanceDropStonesDataSource { children = source.anyMaps("line").Select(line => getParsedDropStones(line, oldFormat)).ToList() };
+        return new BalanceDropStonesDataSource
+        {
+            children = source.anyMaps("line").Select(line => getParsedDropStones(line, oldFormat)).ToList(),
+        };
     }
 
     public virtual List<EaseData> parseEasesBalanceData(ValueMap balance)
@@ -73,7 +76,8 @@ public partial class DataSourcesXMLParser
         return eases.Keys.Where(EaseData.TYPES_EASE.Contains).Select(key => parseEase(key, eases.neededChild(key))).ToList();
     }
 
-    public virtual EaseData parseEase(string key, ValueMap ease) => new(key, ease.integer("r"), ease.integer("c1"), ease.integer("c2"),
+    public virtual EaseData parseEase(string key, ValueMap ease) => new(key,
+        ease.integer("r"), ease.integer("c1"), ease.integer("c2"),
         ease.text("t1") ?? "", ease.text("t2") ?? "", ValueForm.leadingInteger(ease["sm"]));
 
     /// <summary>A line lists the names of stones, or has a child for each stone.</summary>
@@ -85,8 +89,9 @@ public partial class DataSourcesXMLParser
     }
 
     /// <param name="param">The name of the stone kind.</param>
-    public virtual ParsedStoneDataSource getParsedStoneObject(string param, ValueMap sourceItem) =>
-        sourceItem.ContainsKey("type") ? throw unknown(param, "type") : StoneRules.read(sourceItem, StoneType.getStoneType(param));
+    public virtual ParsedStoneDataSource getParsedStoneObject(string param, ValueMap sourceItem) => sourceItem.ContainsKey("type")
+        ? throw unknown(param, "type")
+        : StoneRules.read(sourceItem, StoneType.getStoneType(param));
 
     public virtual ParsedStoneDataSource getParsedRuneObject(string name, List<ValueMap> sourceItems) =>
         getParsedStoneObject(name, sourceItems[0]);
@@ -106,7 +111,10 @@ public partial class DataSourcesXMLParser
     }
 
     static DropStonesDataSource listed(ValueMap line, string[] kinds, int first) =>
-        new(place(line["posX"], first), place(line["posY"], first)) { list = kinds.Select((kind, order) => new DropStoneItem(kind, order)).ToList() };
+        new(place(line["posX"], first), place(line["posY"], first))
+        {
+            list = kinds.Select((kind, order) => new DropStoneItem(kind, order)).ToList(),
+        };
 
     static InvalidDataException unknown(string element, string name) => new($"<{element}> has no \"{name}\"");
 }

@@ -38,8 +38,9 @@ public partial class DataSourcesXMLParser
         return [.. places.Values];
     }
 
-    static CameraItem camera(ValueMap data) => new(data.integer("posX"), data.integer("posY"), requirements(data).ToList())
+    static CameraItem camera(ValueMap data) => new(data.integer("posX"), data.integer("posY"))
     {
+        requirements = requirements(data).ToList(),
         triggerMode = data.text("triggerMode") ?? CameraItem.TRIGGER_MODE_AND,
         destroyBlockers = data.flag("destroyBlockers"),
         ghostPeriod = data.integer("ghostPeriod"),

@@ -53,7 +53,8 @@ public partial class DataSourcesXMLParser : IDataSourcesParser
         int size(string name) => RecordValues.truncated(schema.neededChild(name).content());
     }
 
-    public virtual List<LevelRequirement> parseRequirementsData(ValueMap data) => parseRequirements(data.neededChild("requirements"));
+    public virtual List<LevelRequirement> parseRequirementsData(ValueMap data) =>
+        parseRequirements(data.neededChild("requirements"));
 
     public static List<LevelRequirement> parseRequirements(ValueMap requirementsData) =>
         requirementsData.anyMaps("requirement").Select(parseRequirement).ToList();

@@ -40,4 +40,24 @@ public class FieldBuilderDO
     public bool gameModeHard;
 
     public StartBoosterDataSource? boosters;
+
+    /// <summary>All that the level itself says. What depends on the player keeps its default, and nothing opens the level.</summary>
+    public static FieldBuilderDO from(DataSources level) => new()
+    {
+        levelSource = new LevelSource(level),
+        balanceData = level.balanceData,
+        requirements = level.requirements,
+        hand = false,
+        levelVersion = level.levelVersion,
+        saveColor = level.saveColor,
+        randomizeColor = level.randomizeColor,
+        allowSimplification = level.balanceData.allowSimplification,
+        uniqueStonePercent = (int)level.balanceData.stones.uniqueStonePercent,
+        fallingUniqueStones = level.balanceData.stones.fallingUniqueStones,
+        fallingStart = level.balanceData.stones.fallingStart,
+        gameModeBossFight = level.hasRequirement(RequirementTypes.BOSS_FIGHT),
+        gameModeBossAI = level.hasRequirement(RequirementTypes.BOSS_AI),
+        gameModeHard = level.hardLevel,
+        boosters = level.boosters,
+    };
 }

@@ -12,13 +12,19 @@ static class LevelValue
     public static ValueMap map(this ValueMap data, string key) =>
         data[key] as ValueMap ?? throw new InvalidDataException(data[key] == null ? $"no \"{key}\"" : $"\"{key}\" is no object");
 
+    public static ValueMap? anyMap(this ValueMap data, string key) => data[key] == null ? null : data.map(key);
+
     /// <summary>The objects of a list that a level can't do without.</summary>
-    public static IEnumerable<ValueMap> maps(this ValueMap data, string key) =>
-        data[key] is List<object?> list ? list.Select(item => item as ValueMap ?? throw new InvalidDataException($"\"{key}\" lists something else than objects"))
-        : throw new InvalidDataException(data[key] == null ? $"no \"{key}\"" : $"\"{key}\" is no list");
+    public static IEnumerable<ValueMap> maps(this ValueMap data, string key)
+    {
+        if (data[key] is not List<object?> list)
+            throw new InvalidDataException(data[key] == null ? $"no \"{key}\"" : $"\"{key}\" is no list");
+        return list.Select(item => item as ValueMap ?? throw new InvalidDataException($"\"{key}\" lists more than objects"));
+    }
 
     /// <summary>The objects of a list, none when there is no list.</summary>
-    public static IEnumerable<ValueMap> anyMaps(this ValueMap data, string key) => data[key] is List<object?> ? data.maps(key) : [];
+    public static IEnumerable<ValueMap> anyMaps(this ValueMap data, string key) =>
+        data[key] is List<object?> ? data.maps(key) : [];
 
     /// <summary>The first child of an XML element that has this name.</summary>
     public static ValueMap? child(this ValueMap element, string name) => element.anyMaps(name).FirstOrDefault();

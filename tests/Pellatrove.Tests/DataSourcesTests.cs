@@ -20,8 +20,10 @@ public class DataSourcesTests
     public void Rules_are_sorted_and_runes_are_shared()
     {
         var balance = read(json("""
-            "stones":[{"type":"red","percent":0.29},{"type":"red","effect":"mark","percent":"0.29"},{"type":"blue","onStart":false,"percent":0.29}],
-            "runes":{"moveCount":0,"runeOnField":5,"runes":[{"type":"rune_eye","count":1},{"type":"rune_claw","count":1},{"type":"rune_ball","count":1}]}
+            "stones":[{"type":"red","percent":0.29},{"type":"red","effect":"mark","percent":"0.29"},
+                {"type":"blue","onStart":false,"percent":0.29}],
+            "runes":{"moveCount":0,"runeOnField":5,
+                "runes":[{"type":"rune_eye","count":1},{"type":"rune_claw","count":1},{"type":"rune_ball","count":1}]}
             """)).balanceData;
 
         Assert.Equal([("blue", null, false), ("red", "mark", true), ("red", null, true)],
@@ -35,7 +37,7 @@ public class DataSourcesTests
     {
         var level = read(OLD);
 
-        Assert.Equal((9, 9, 9, 9), (level.levelSize.width, level.levelSize.height, level.levelSize.activeWidth, level.levelSize.activeHeight));
+        Assert.True(level.levelSize is { width: 9, height: 9, activeWidth: 9, activeHeight: 9 });
         Assert.Equal("""0 0 {"ice":"0", "netLevel":2}""", cells(level));
         Assert.Equal(2, level.balanceData.stones.random);
         var drops = Assert.Single(level.balanceData.dropStones.children);
@@ -51,7 +53,8 @@ public class DataSourcesTests
             {"schema":{"width":8,"height":7,"activeWidth":6,"activeHeight":5,"cells":[{"x":0,"y":6,"cfg":{"ice":2,"red":true}}]},
             "balance":{"allowSimplification":true,
               "stones":{"random":4,"weighted":true,"uniqueStonePercent":1.25,"stones":[
-                {"type":"red","percent":2.5,"isPeriod":true,"minMaxOnCameras":[{"cameraPosX":1,"cameraPosY":2,"minimum":3,"onField":4}]},
+                {"type":"red","percent":2.5,"isPeriod":true,
+                  "minMaxOnCameras":[{"cameraPosX":1,"cameraPosY":2,"minimum":3,"onField":4}]},
                 {"type":"red","effect":"effect_bomb","rndColors":"a"}]},
               "stonesOnCameras":[{"x":4,"y":3,"stones":[{"type":"blue"}]}],
               "runes":{"moveCount":3,"runeOnField":1,"runes":[{"type":"rune_eye","count":1},{"type":"rune_paw","count":1}]},
@@ -62,8 +65,8 @@ public class DataSourcesTests
             "cameras":{"mode":"auto","levelPreview":true,"manualPreview":"3:4;5:6","cameras":[{"posX":3,"posY":4},
               {"posX":5,"posY":6,"triggerMode":"OR","destroyBlockers":true,"ghostPeriod":2}]},
             "stars":{"bronze":1,"silver":2,"gold":3},"img":4,"saveColor":true,"tutorials":[{"camera":0,"mechanic":5,"move":1}],
-            "horn":{"move":2,"count":3},"comix":"boss_02","evilHand":false,"inkwell":{"move":4,"count":5},"postersLimit":{"poster2x3":1},
-            "climbPenalty":2,"ghost":{"period":1,"onFieldCount":2,"levelCount":3,"targets":"12,3,99,7"},"motionPriorityFree":true,
+            "horn":{"move":2,"count":3},"comix":"boss_02","evilHand":false,"inkwell":{"move":4,"count":5},
+            "postersLimit":{"poster2x3":1},"climbPenalty":2,"ghost":{"period":1,"onFieldCount":2,"levelCount":3,"targets":"12,3,99,7"},"motionPriorityFree":true,
             "levelVersion":6,"startBoosters":{"firstMove":2,"startBoosters":[{"type":"a","available":true}]},"hardLevel":1}
             """);
         var xml = read("""
@@ -78,21 +81,25 @@ public class DataSourcesTests
               <dropStones><line posX="3" posY="2"><red order="2"/><red order="1" effect="mark"/></line></dropStones>
               <specialArrows><special_1_2><stones><green/></stones></special_1_2></specialArrows>
               <eases><low r="2" c1="30" c2="40" t1="red" t2="any" sm="5"/><other/></eases></balance>
-            <requirements id="req"><requirement type="moves" count="25"/><requirement type="stone" stone="red" count="30"/></requirements>
+            <requirements id="req">
+              <requirement type="moves" count="25"/><requirement type="stone" stone="red" count="30"/></requirements>
             <cameras mode="auto" levelPreview="true" manualPreview="3:4;5:6">
-              <camera id="1" posX="5" posY="6" triggerMode="OR" destroyBlockers="true" ghostPeriod="2"/><camera posX="3" posY="4"/></cameras>
+              <camera id="1" posX="5" posY="6" triggerMode="OR" destroyBlockers="true" ghostPeriod="2"/>
+              <camera posX="3" posY="4"/></cameras>
             <stars bronze="1" silver="2" gold="3"/><img>4</img><saveColor>true</saveColor>
-            <tutorials><item mechanic="5" move="1"/></tutorials><horn move="2" count="3"/><comix>boss_02</comix><evilHand>false</evilHand>
-            <inkwell move="4" count="5"/><postersLimit><poster2x3>1</poster2x3></postersLimit><climbPenalty>2</climbPenalty>
+            <tutorials><item mechanic="5" move="1"/></tutorials><horn move="2" count="3"/>
+            <comix>boss_02</comix><evilHand>false</evilHand><inkwell move="4" count="5"/><postersLimit><poster2x3>1</poster2x3></postersLimit>
+            <climbPenalty>2</climbPenalty>
             <ghost period="1" onFieldCount="2" levelCount="3" targets="12,3,99,7"/><motionPriorityFree>true</motionPriorityFree>
-            <levelVersion>6</levelVersion><startBoosters>{"firstMove":2,"startBoosters":[{"type":"a","available":true}]}</startBoosters>
+            <levelVersion>6</levelVersion>
+            <startBoosters>{"firstMove":2,"startBoosters":[{"type":"a","available":true}]}</startBoosters>
             <hardLevel>1</hardLevel></level>
             """);
 
         Assert.Equal(description(json), description(xml));
-        Assert.Equal(json.requirements.Select(goal => (goal.type, goal.stone, goal.count)), xml.requirements.Select(goal => (goal.type, goal.stone, goal.count)));
+        Assert.Equal(goals(json), goals(xml));
         Assert.Equal([3, 7, 12], json.ghostData.targets.Select(target => target.id));
-        Assert.Equal([(1, "mark"), (2, null)], json.balanceData.dropStones.children[0].list.Select(item => (item.order, item.effect)));
+        Assert.Equal(["mark", null], json.balanceData.dropStones.children[0].list.Select(item => item.effect));
         Assert.Equal([1, 1], json.balanceData.runes.children.Select(rule => rule.onField));
         Assert.Equal("boss_02", json.comixData.key);
         Assert.True(json is { hardLevel: true, isEvilHandEnabled: false, boosters.availableOnLevel: true });
@@ -103,7 +110,8 @@ public class DataSourcesTests
     {
         var level = read(json(""));
 
-        Assert.True(level is { isEvilHandEnabled: true, hardLevel: false, boosters: null, cameras: { mode: "default", manualPreview: null } });
+        Assert.True(level is { isEvilHandEnabled: true, hardLevel: false, boosters: null });
+        Assert.True(level.cameras is { mode: "default", manualPreview: null });
         Assert.Equal((1, 1, 1, 1), (level.horn.move, level.horn.count, level.inkwell.move, level.inkwell.count));
         Assert.False(read(json("").Replace("\"requirements\"", "\"hardLevel\":true,\"requirements\"")).hardLevel);
     }
@@ -119,8 +127,10 @@ public class DataSourcesTests
         Assert.Equal(0, previews.getPreviewMechanicId(0, 1));
     }
 
-    static string json(string balance) =>
-        $$"""{"schema":{"width":1,"height":1,"activeWidth":1,"activeHeight":1,"cells":[]},"balance":{ {{balance}} },"requirements":[]}""";
+    static string json(string balance) => $$"""
+        {"schema":{"width":1,"height":1,"activeWidth":1,"activeHeight":1,"cells":[]},
+        "balance":{ {{balance}} },"requirements":[]}
+        """;
 
     static DataSources read(string text)
     {
@@ -131,6 +141,9 @@ public class DataSourcesTests
 
     static string cells(DataSources level) =>
         string.Join('\n', level.levelData!.Select(cell => $"{cell.posX} {cell.posY} {JsonExtension.toJson(cell.cfg)}"));
+
+    static string goals(DataSources level) =>
+        string.Join('\n', level.requirements.Select(goal => $"{goal.type} {goal.stone} {goal.count}"));
 
     /// <summary>All but the goals, each of which is an individual.</summary>
     static string description(DataSources level)

@@ -28,7 +28,8 @@ public class GhostDataSource
     {
         if (string.IsNullOrEmpty(text)) return [];
 
-        var found = text.Split(',').Select(id => GhostTargetConfig.getByID(ValueForm.leadingInteger(id))).OfType<GhostTargetConfig>().ToList();
+        var ids = text.Split(',').Select(ValueForm.leadingInteger);
+        var found = ids.Select(GhostTargetConfig.getByID).OfType<GhostTargetConfig>().ToList();
         ArrayUtils.sortArray(found, new GhostDataTargetsSorter());
         return found;
     }

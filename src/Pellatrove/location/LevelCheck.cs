@@ -68,17 +68,18 @@ public static class LevelCheck
     {
         var size = level.levelSize;
         if (!isPossible(size.width, size.height)) return $"a board can't have {size.width} by {size.height} cells";
-        if (!isPossible(size.activeWidth, size.activeHeight)) return $"a board can't show {size.activeWidth} by {size.activeHeight} cells";
+        if (!isPossible(size.activeWidth, size.activeHeight))
+            return $"a board can't show {size.activeWidth} by {size.activeHeight} cells";
         if (!level.requirements.Exists(goal => goal.getType() == RequirementTypes.MOVES && goal.count > 0))
             return "it has no goal \"moves\", which says how many there are";
         if (level.cameras.list.Count > 1 && isMissing(typeof(CameraController)))
             return "a window that moves over the board is not built yet";
-        return names(level).FirstOrDefault(name => MECHANICS.TryGetValue(name, out var mechanic) && isMissing(mechanic)) is { } missing
-            ? $"\"{missing}\" is not built yet"
-            : null;
+        return names(level).FirstOrDefault(isToCome) is { } name ? $"\"{name}\" is not built yet" : null;
     }
 
     static bool isPossible(int width, int height) => width > 0 && height > 0 && (long)width * height <= MOST_CELLS;
+
+    static bool isToCome(string name) => MECHANICS.TryGetValue(name, out var mechanic) && isMissing(mechanic);
 
     static bool isMissing(Type mechanic) => mechanic.IsDefined(typeof(NotBuiltYetAttribute), inherit: true);
 
@@ -88,6 +89,7 @@ public static class LevelCheck
 
     static IEnumerable<string> names(BalanceDataSource balance) => balance.stones.children.Concat(balance.runes.children)
         .SelectMany(rule => new[] { rule.type!.name, rule.effect?.name ?? "" })
-        .Concat(balance.dropStones.children.SelectMany(drops => drops.list).SelectMany(item => new[] { item.type, item.effect ?? "" }))
+        .Concat(balance.dropStones.children.SelectMany(drops => drops.list)
+            .SelectMany(item => new[] { item.type, item.effect ?? "" }))
         .Concat(balance.specialArrows.Values.SelectMany(names));
 }

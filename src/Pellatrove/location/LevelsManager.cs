@@ -121,11 +121,12 @@ public class LevelsManager : ResourceDecoderBase
     string read(int level, bool checksDigest)
     {
         var content = selectLibForLevel(level)!.getText(getLevelFilenName(level)) ?? "";
-        var text = content.Length < HEADER_LENGTH ? null : content[HEADER_LENGTH..];
-        if (text == null || checksDigest && !content.StartsWith(Md5Extension.encode(level + text + IntegrityKey.value), StringComparison.Ordinal))
+        if (content.Length < HEADER_LENGTH || checksDigest && content[..HEADER_LENGTH] != digest(level, content[HEADER_LENGTH..]))
             throw new FormatException("Level hash mistmatch!");
-        return text;
+        return content[HEADER_LENGTH..];
     }
+
+    static string digest(int level, string text) => Md5Extension.encode(level + text + IntegrityKey.value);
 
     /// <summary>What stands between two tags; none when one of them is missing.</summary>
     static string? between(string text, string startTag, string endTag)

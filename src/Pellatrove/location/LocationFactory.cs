@@ -44,7 +44,8 @@ public class LocationFactory
     public virtual string getLocationCompleteTitle(int locationNum) => T.domainText("complete", getLocationId(locationNum));
 
     /// <summary>The locations that the map shows together with this one.</summary>
-    public virtual List<LocationData> getLocationGroupForLocationId(int locationNum) => [LocationManager.getLocationById(locationNum)];
+    public virtual List<LocationData> getLocationGroupForLocationId(int locationNum) =>
+        [LocationManager.getLocationById(locationNum)];
 
     public virtual LocationConfiguration getLocationsConfig(List<LocationData> locations)
     {
@@ -57,7 +58,8 @@ public class LocationFactory
     }
 
     /// <summary>Each game adds the files of its own.</summary>
-    public virtual void addLocationResources(List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) =>
+    public virtual void addLocationResources(
+        List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) =>
         throw new Error("Override me");
 
     public virtual string getLocationId(int locationNum) => $"location{locationNum}";

@@ -20,7 +20,8 @@ public class LocationLevesJsonDescription : ILocationLevesDescription
         _lib = lib;
         _manager = manager;
         _levelsDescription = JsonExtension.jsonToDictionary(lib.getText(LevelsManager.DESCRIPTION_FILE_NAME)) ?? [];
-        if (!MiniJSONCodec.lastDecodeSuccessful()) Cc.error($"{LevelsManager.DESCRIPTION_FILE_NAME} of a location is unreadable.");
+        if (!MiniJSONCodec.lastDecodeSuccessful())
+            Cc.error($"{LevelsManager.DESCRIPTION_FILE_NAME} of a location is unreadable.");
     }
 
     public virtual bool isBossLevel(int level) => type(level) == LEVEL_TYPE_BOSS_FIGHT;

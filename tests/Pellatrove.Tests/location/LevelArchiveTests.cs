@@ -25,7 +25,8 @@ public sealed class LevelArchiveTests : IDisposable
         """;
 
     const string XML = """
-        <l><schema><cell><posX>1</posX><posY>1</posY><cfg><ice>1</ice></cfg></cell></schema><balance><stones><red/></stones></balance>
+        <l><schema><cell><posX>1</posX><posY>1</posY><cfg><ice>1</ice></cfg></cell></schema>
+        <balance><stones><red/></stones></balance>
         <requirements id="req"><requirement type="boss_ai" count="5"/></requirements><hardLevel>1</hardLevel>
         <startBoosters>{"startBoosters":[{"type":"a"}]}</startBoosters></l>
         """;
@@ -52,7 +53,7 @@ public sealed class LevelArchiveTests : IDisposable
     [Fact]
     public void Texts_are_checked_and_their_errors_name_the_file()
     {
-        load(("level_7_ab0.xml", "02ad62fcd1c23f2573b94353ac23c64e{}"), ("level_8_ab0.xml", "02AD62FCD1C23F2573B94353AC23C64E{}"));
+        load((7, "02ad62fcd1c23f2573b94353ac23c64e{}"), (8, "02AD62FCD1C23F2573B94353AC23C64E{}"));
 
         Assert.Equal("{}", _levels.getLevelData(7, true));
         Assert.Equal($"{ARCHIVE}/level_8_ab0.xml: Level hash mistmatch!", refusal(() => _levels.getLevelData(8, true)));
@@ -64,8 +65,10 @@ public sealed class LevelArchiveTests : IDisposable
     [Fact]
     public void A_group_of_players_has_levels_of_its_own()
     {
-        load(("level_1_ab0.xml", signed(1, JSON)), ("level_1_ab2.xml", signed(1, XML)), ("level_2_ab0.xml", signed(2, JSON)),
-            (LevelsManager.DESCRIPTION_FILE_NAME, """{"level_1_ab0":{"type":"hard"},"level_1_ab2":{"type":"boss_fight"},"level_2_ab0":{"type":"boss_ai"}}"""));
+        const string KINDS =
+            """{"level_1_ab0":{"type":"hard"}, "level_1_ab2":{"type":"boss_fight"}, "level_2_ab0":{"type":"boss_ai"}}""";
+        _levels.decode(archive(("level_1_ab0.xml", signed(1, JSON)), ("level_1_ab2.xml", signed(1, XML)),
+            ("level_2_ab0.xml", signed(2, JSON)), (LevelsManager.DESCRIPTION_FILE_NAME, KINDS)), ARCHIVE);
 
         Assert.Equal([XML, JSON], [_levels.getLevelData(1, true), _levels.getLevelData(2, true)]);
         Assert.Equal([true, true, false], [_levels.hasLevel(1), _levels.hasLevel(2), _levels.hasLevel(3)]);
@@ -76,10 +79,12 @@ public sealed class LevelArchiveTests : IDisposable
     [Fact]
     public void Both_forms_tell_the_map_what_it_asks()
     {
-        load(("level_1_ab0.xml", signed(1, JSON)), ("level_2_ab0.xml", signed(2, XML)), ("level_3_ab0.xml", signed(3, "</startBoosters><startBoosters>")));
+        load((1, signed(1, JSON)), (2, signed(2, XML)), (3, signed(3, "</startBoosters><startBoosters>")));
 
-        Assert.Equal(["moves", "boss_ai"], new[] { 1, 2 }.Select(level => Assert.Single(_levels.getLevelRequirements(level)).type));
-        Assert.Equal(["a", "a", "usual"], new[] { 1, 2, 3 }.Select(level => Assert.Single(_levels.getLevelStartBoosters(level)!.startBoosters).Key));
+        Assert.Equal("moves", Assert.Single(_levels.getLevelRequirements(1)).type);
+        Assert.Equal("boss_ai", Assert.Single(_levels.getLevelRequirements(2)).type);
+        Assert.Equal(["a", "a", "usual"],
+            new[] { 1, 2, 3 }.Select(level => Assert.Single(_levels.getLevelStartBoosters(level)!.startBoosters).Key));
         Assert.Equal((false, false, false), kinds(1));
         Assert.Equal((false, true, true), kinds(2));
         Assert.Same(_levels.getLevelDataSources(2), _levels.getLevelDataSources(2));
@@ -87,7 +92,8 @@ public sealed class LevelArchiveTests : IDisposable
 
     [Fact]
     public void Damaged_archives_are_read_or_refused() =>
-        Mutator.Attack(archive(("level_1_ab0.xml", signed(1, JSON)), ("level_2_ab0.xml", signed(2, XML)), (LevelsManager.DESCRIPTION_FILE_NAME, "{}")),
+        Mutator.Attack(archive(
+            ("level_1_ab0.xml", signed(1, JSON)), ("level_2_ab0.xml", signed(2, XML)), (LevelsManager.DESCRIPTION_FILE_NAME, "{}")),
             300, bytes =>
             {
                 AssetManager.reset();
@@ -122,9 +128,11 @@ public sealed class LevelArchiveTests : IDisposable
 
     static string refusal(Action read) => Assert.Throws<LevelFileException>(read).Message;
 
-    (bool boss, bool bossAI, bool hard) kinds(int level) => (_levels.isBossLevel(level), _levels.isBossAILevel(level), _levels.getIsHardLevel(level));
+    (bool boss, bool bossAI, bool hard) kinds(int level) =>
+        (_levels.isBossLevel(level), _levels.isBossAILevel(level), _levels.getIsHardLevel(level));
 
-    void load(params (string name, string text)[] files) => _levels.decode(archive(files), ARCHIVE);
+    void load(params (int level, string text)[] levels) =>
+        _levels.decode(archive([.. levels.Select(file => ($"level_{file.level}_ab0.xml", file.text))]), ARCHIVE);
 
     static string signed(int level, string text) => Md5Extension.encode(level + text + KEY) + text;
 

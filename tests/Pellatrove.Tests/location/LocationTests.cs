@@ -32,7 +32,8 @@ public sealed class LocationTests : System.IDisposable
     [Fact]
     public void Levels_lie_in_locations()
     {
-        Assert.Equal([1, 2, 3, 1], new[] { 10, 11, 30, 45 }.Select(level => LocationManager.getLocationFromLevel(level)!.location));
+        Assert.Equal([1, 2, 3, 1],
+            new[] { 10, 11, 30, 45 }.Select(level => LocationManager.getLocationFromLevel(level)!.location));
         Assert.Null(LocationManager.getLocationFromLevel(45, allowNull: true));
     }
 
@@ -47,7 +48,8 @@ public sealed class LocationTests : System.IDisposable
 
         Repository.getInstance().isMobile = true;
         downloader.checkSilentDownload(shown);
-        Assert.Equal(["1", "2", "3", "1003", "0"], downloader.checkedPaths.Select(path => path["quorlinLocations/location".Length..].Split('/')[0]));
+        Assert.Equal(["location1", "location2", "location3", "location1003", "location0"],
+            downloader.checkedPaths.Select(path => path.Split('/')[1]));
     }
 
     static ValueMap location(int number, int firstLevel, bool exists = true, bool isBonus = false) => new()
@@ -62,7 +64,8 @@ public sealed class LocationTests : System.IDisposable
 
     class Factory : LocationFactory
     {
-        public override void addLocationResources(List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) { }
+        public override void addLocationResources(
+            List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) { }
     }
 
     class Downloader : LocationDownloader

@@ -7,7 +7,8 @@ namespace pellatrove.quorlin.location;
 
 /// <summary>The picture of a group of locations on the map.</summary>
 [NotBuiltYet]
-public class Location(AssetsLibrary? locationGraphics, LocationConfiguration locationConfig, List<LocationData> locations, LevelsManager levelsManager)
+public class Location(
+    AssetsLibrary? locationGraphics, LocationConfiguration locationConfig, List<LocationData> locations, LevelsManager levelsManager)
     : ILocation
 {
     public AssetsLibrary? locationGraphics { get; } = locationGraphics;

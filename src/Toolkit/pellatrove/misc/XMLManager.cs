@@ -49,16 +49,18 @@ public class XMLManager
     {
         "true" => true,
         "false" => false,
-        ['-' or (>= '1' and <= '9'), ..] => isDecimal(s) && ValueForm.toNumber(s) is var number && !double.IsNaN(number) ? number : s,
+        ['-' or (>= '1' and <= '9'), ..] => isDecimal(s) ? ValueForm.toNumber(s) : s,
         _ => parseLineBreaks ? s.Replace("\\n", "\n") : s,
     };
 
-    static bool isDecimal(string s) => s.AsSpan(1).IndexOfAnyExcept("0123456789.") < 0;
+    static bool isDecimal(string s) =>
+        s.AsSpan(1).IndexOfAnyExcept("0123456789.") < 0 && !double.IsNaN(ValueForm.toNumber(s));
 
     static ValueMap convert(XElement element, bool parseLineBreaks)
     {
         var map = new ValueMap();
-        if (element.FirstNode is XText and not XCData and { Value: { Length: > 0 } text }) map[TEXT] = clean(text, parseLineBreaks);
+        if (element.FirstNode is XText and not XCData and { Value: { Length: > 0 } text })
+            map[TEXT] = clean(text, parseLineBreaks);
         foreach (var attribute in element.Attributes()) map[attribute.Name.LocalName] = clean(attribute.Value, parseLineBreaks);
         return map;
     }
@@ -66,11 +68,12 @@ public class XMLManager
     static void add(ValueMap map, ValueMap owner, string name)
     {
         if (owner[name] is null) owner[name] = new List<object?>();
-        if (owner[name] is not List<object?> list) throw new XmlException($"An element has an attribute and a child that are both called {name}.");
+        if (owner[name] is not List<object?> list)
+            throw new XmlException($"An element has an attribute and a child that are both called {name}.");
         list.Add(map);
     }
 
-    /// <summary>Reads neither entities nor files from outside, and elements no deeper in one another than JSON may have them.</summary>
+    /// <summary>Reads neither entities nor files from outside, and no deeper nesting than JSON may have.</summary>
     class CarefulReader : XmlTextReader
     {
         public CarefulReader(string xml) : base(new StringReader(xml))

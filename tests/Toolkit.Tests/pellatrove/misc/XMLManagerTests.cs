@@ -32,8 +32,11 @@ public class XMLManagerTests
         Assert.Equal(json, JsonExtension.toJson(XMLManager.XMLStringToObject(xml)));
 
     [Fact]
-    public void The_root_can_be_kept() =>
-        Assert.Equal("""{"l":[{"a":1, "b":[{}]}]}""", JsonExtension.toJson(XMLManager.XMLStringToObject("<l a='1'><b/></l>", keepRootNode: true)));
+    public void The_root_can_be_kept()
+    {
+        var document = XMLManager.XMLStringToObject("<l a='1'><b/></l>", keepRootNode: true);
+        Assert.Equal("""{"l":[{"a":1, "b":[{}]}]}""", JsonExtension.toJson(document));
+    }
 
     [Theory]
     [InlineData("<l><a b='1'><b/></a></l>")]
