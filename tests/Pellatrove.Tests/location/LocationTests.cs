@@ -65,7 +65,8 @@ public sealed class LocationTests : System.IDisposable
     class Factory : LocationFactory
     {
         public override void addLocationResources(
-            List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) { }
+            List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig)
+        { }
     }
 
     class Downloader : LocationDownloader
