@@ -16,7 +16,12 @@ public static class AssetManager
     static readonly Dictionary<string, IAssetWrapper> _assets = [];
     static readonly Dictionary<string, QuorlinTexture> _textures = [];
 
-    public static AssetsLibrary? getByName(string name) => _assetLibraries.GetValueOrDefault(name);
+    public static AssetsLibrary? getByName(string name)
+    {
+        if (!_assetLibraries.TryGetValue(name, out var library) && (library = ShippedPack.read(name)) != null)
+            _assetLibraries[name] = library;
+        return library;
+    }
 
     public static void addAssets(string name, IAssetWrapper asset)
     {
@@ -39,6 +44,7 @@ public static class AssetManager
         foreach (var texture in _textures.Values) texture.dispose();
         _textures.Clear();
         foreach (var asset in _assets.Values) asset.dispose();
+        foreach (var library in _assetLibraries.Values) library.destroy();
         _assets.Clear();
         _assetLibraries.Clear();
     }

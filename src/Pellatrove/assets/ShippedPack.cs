@@ -1,0 +1,42 @@
+using System.IO;
+using System.IO.Compression;
+using Platform;
+using quorlin.textures;
+using rigwell.factories;
+
+namespace pellatrove.assets;
+
+/// <summary>Reads packs with skeletons that come with the game, at once and on demand.</summary>
+[NotBuiltYet]
+public static class ShippedPack
+{
+    /// <summary>None when the game comes without it.</summary>
+    public static AssetsLibrary? read(string name)
+    {
+        if (Host.Shipped.Bytes("Embed/" + Path.ChangeExtension(name, null)) is not { } bytes)
+            return null;
+        using var pack = new ZipArchive(new MemoryStream(bytes));
+        var library = new AssetsLibrary();
+        if (pack.GetEntry("skeleton.amf3") != null)
+            library._factory = readFactory(pack, name);
+        return library;
+    }
+
+    static ExtQuorlinFactory readFactory(ZipArchive pack, string name)
+    {
+        var factory = new ExtQuorlinFactory();
+        if (!Picture.TryDecode(read(pack, "texture.png"), out var picture))
+            throw new InvalidDataException($"{name}: texture.png is no picture");
+        factory.gfxParseFiles(read(pack, "skeleton.amf3"), read(pack, "texture.amf3"),
+            QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)));
+        return factory;
+    }
+
+    static byte[] read(ZipArchive pack, string name)
+    {
+        using var file = (pack.GetEntry(name) ?? throw new InvalidDataException($"A pack lacks {name}")).Open();
+        var bytes = new MemoryStream();
+        file.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+}

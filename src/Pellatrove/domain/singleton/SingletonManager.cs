@@ -1,0 +1,26 @@
+using System.Collections.Generic;
+
+namespace pellatrove.domain.singleton;
+
+/// <summary>Knows every shared instance, so that a restart can end them all.</summary>
+public class SingletonManager : ISingleton
+{
+    static SingletonManager? _instance;
+
+    /// <summary>In the order in which they were made, beginning with the manager.</summary>
+    public readonly List<ISingleton> managerSingletons;
+
+    public SingletonManager() => managerSingletons = [this];
+
+    public static SingletonManager getInstance() => _instance ??= new SingletonManager();
+
+    public virtual void addSingleton(ISingleton instance) => managerSingletons.Add(instance);
+
+    public virtual void destroy() => _instance = null;
+
+    public virtual void destroyAllSingletons()
+    {
+        for (var i = 0; i < managerSingletons.Count; i++)
+            managerSingletons[i].destroy();
+    }
+}
