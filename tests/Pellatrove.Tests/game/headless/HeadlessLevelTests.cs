@@ -2,6 +2,8 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.generators;
 using pellatrove.game.replay;
+using pellatrove.graphics;
+using vantex.events;
 using Xunit;
 
 namespace pellatrove.game.headless;
@@ -70,5 +72,34 @@ public class HeadlessLevelTests
         played.swap("2,3", Direction.BOTTOM);
         Assert.Equal(["explosionsComplete", "moveEnd -1", "levelFail -1"], played.events.TakeLast(3));
         Assert.Equal(GameField.LEVEL_STATUS_LOST, played.level.end);
+    }
+
+    [Fact]
+    public void movesThatAreLeftBecomeBonusStones()
+    {
+        using var played = new PlayedLevel(BOARD, "8, red 3");
+        var stars = new List<string>();
+        played.level.get<IEventDispatcher>().addEventListener(GameEvent.EXPLOSION, _ => stars.Add(played.legend));
+        played.swap("2,3", Direction.BOTTOM);
+        Assert.Equal(
+            "1,0 effect_horizontal, 0,1 effect_vertical, 2,2 effect_horizontal, 0,3 effect_vertical, 3,3 effect_horizontal, 1,4 effect_horizontal",
+            stars[^1]);
+        Assert.Equal(
+            "changeState, moveEnd 1, bonusCleanCycleEnd, "
+            + string.Concat(Enumerable.Repeat("moveExplosion, updateMovesCount, ", 6))
+            + "updateMovesCount, scores_change, explosionView",
+            string.Join(", ", played.events.SkipWhile(static type => type != "changeState").Take(18)));
+        Assert.Equal("levelComplete", played.events[^1]);
+        Assert.Equal("8 8", played.counts("move_count has_moves"));
+    }
+
+    [Fact]
+    public void aWonLevelWithoutMovesPlaysNothingOut()
+    {
+        using var played = new PlayedLevel(BOARD, "2, scores 60");
+        played.swap("2,3", Direction.BOTTOM);
+        Assert.Equal("moveEnd 0", played.events[^1]);
+        played.swap("3,2", Direction.TOP);
+        Assert.Equal(["changeState", "moveEnd 1", "bonusCleanCycleEnd", "levelComplete"], played.events.TakeLast(4));
     }
 }

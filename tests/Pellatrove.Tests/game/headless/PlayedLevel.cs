@@ -20,7 +20,8 @@ sealed class PlayedLevel : IDisposable
 
     /// <param name="goals">Such as "5, red 6, scores 60": five moves, six red stones and so many points.</param>
     /// <param name="dress">Changes the level before it is built.</param>
-    public PlayedLevel(string board, string goals, Action<FieldBuilderDO>? dress = null)
+    /// <param name="rules">Those of a variant of the game.</param>
+    public PlayedLevel(string board, string goals, Action<FieldBuilderDO>? dress = null, IGameConfiguration? rules = null)
     {
         var source = new FieldBuilderDO
         {
@@ -37,7 +38,8 @@ sealed class PlayedLevel : IDisposable
         var application = new Context();
         application.injector.MapValue<IEventDispatcher>(_bus);
         application.injector.MapValue<IGameConstants>(new TestConstants());
-        application.injector.MapValue<IGameConfiguration>(new Configuration());
+        application.injector.MapValue(rules ?? new HeadlessConfiguration());
+        application.injector.MapOne<HintsManager, SeedNotes>();
         _level = new HeadlessLevel(application, source);
         events.Clear();
     }
@@ -90,15 +92,6 @@ sealed class PlayedLevel : IDisposable
         {
             events.Add(@event is GameEvent { data: int status } ? $"{@event.type} {status}" : @event.type);
             return base.dispatchEvent(@event);
-        }
-    }
-
-    class Configuration : HeadlessConfiguration
-    {
-        public override void configureMatch3LogicClasses(IInjector gameInjector)
-        {
-            base.configureMatch3LogicClasses(gameInjector);
-            gameInjector.MapOne<HintsManager, SeedNotes>();
         }
     }
 }
