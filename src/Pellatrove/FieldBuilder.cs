@@ -73,7 +73,7 @@ public partial class FieldBuilder
         var components = initilizeComponents(logicComponents());
         var field = new GameField();
         var goals = new LevelCompleteController(pBuilderDO.requirements, field);
-        var nearMiss = new FuuuChecker();
+        var nearMiss = new FuuuChecker(pBuilderDO.requirements, field);
         _injector.MapValue(goals);
         _injector.MapValue(nearMiss);
 

@@ -60,10 +60,11 @@ public class TestLevel
     /// <summary>The goals and the board need each other: both must be there before one of them is injected.</summary>
     void mapGoals(object[] services)
     {
-        var board = new GameField();
+        var (board, goals) = (new GameField(), get<FieldBuilderDO>().requirements);
         _injector.MapValue(board);
+        _injector.MapValue(goals);
         if (!services.Any(static service => service is LevelCompleteController))
-            _injector.MapValue(new LevelCompleteController(get<FieldBuilderDO>().requirements, board));
+            _injector.MapValue(new LevelCompleteController(goals, board));
         _injector.injectInto(get<LevelCompleteController>());
         _injector.injectInto(board);
     }

@@ -1,5 +1,104 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using injection;
+using pellatrove.game.controllers;
+using pellatrove.game.fuuu.checkers;
+using pellatrove.game.requirements;
+
 namespace pellatrove.game.fuuu;
 
-/// <summary>Tells whether a lost level was nearly won.</summary>
-[NotBuiltYet]
-public class FuuuChecker;
+/// <summary>Tells whether a lost level was nearly won, and what was left to do.</summary>
+public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
+{
+    [Injected] protected LevelCounter _counter;
+    [Injected] protected PosterController _posterController;
+
+    /// <summary>Goals of one kind share a checker, which judges them by their sum.</summary>
+    protected readonly List<FuuuBase> _checkers = [];
+
+    [AfterInjection]
+    public virtual void initialise() => requirements.ForEach(judge);
+
+    /// <summary>Whether all goals were nearly reached. In a boss fight, the boss alone decides.</summary>
+    public virtual bool isFuuu() =>
+        _checkers.Find(static checker => checker is FuuuBossFight)?.isFuuu() ?? _checkers.TrueForAll(static checker => checker.isFuuu());
+
+    /// <summary>What was left of the goals that were nearly reached.</summary>
+    public virtual List<FuuuLeftData> fuuuList() =>
+    [
+        .. _checkers.Where(static checker => checker.isFuuu())
+            .SelectMany(static checker => checker is FuuuRune runes ? runes.leftBySubTypes() : [checker.left()])
+            .Where(static left => left.count > 0),
+    ];
+
+    void judge(LevelRequirement goal)
+    {
+        switch (goal.getType())
+        {
+            case RequirementTypes.POSTER:
+                _checkers.Add(new FuuuPoster(field, goal, _counter, _posterController));
+                judgeCovering(goal);
+                break;
+            case RequirementTypes.BLOCKER: judgeCovering(goal); break;
+            case RequirementTypes.MILK: judgeMilk(goal); break;
+            case RequirementTypes.STONE: judgeStone(goal); break;
+            case RequirementTypes.BONUS: join<FuuuBonus>(goal); break;
+            case RequirementTypes.BONUS_BONUS: join<FuuuBonusBonus>(goal); break;
+            case RequirementTypes.BOSS_FIGHT: join<FuuuBossFight>(goal); break;
+            case RequirementTypes.CELL_COLOR: join<FuuuCellColor>(goal); break;
+            case RequirementTypes.FLOWER: join<FuuuFlower>(goal); break;
+            case RequirementTypes.MOTION_BY_TYPE: join<FuuuMotionSub>(goal); break;
+            case RequirementTypes.RUNE: join<FuuuRune>(goal); break;
+            case RequirementTypes.COLUMN: add<FuuuColumn>(goal); break;
+            case RequirementTypes.FISH: add<FuuuFish>(goal); break;
+            case RequirementTypes.ICE: add<FuuuIce>(goal); break;
+            case RequirementTypes.INK_ELEMENT: add<FuuuInkElement>(goal); break;
+            case RequirementTypes.MARK: add<FuuuMark>(goal); break;
+            case RequirementTypes.PUDDLE: add<FuuuPuddle>(goal); break;
+            case RequirementTypes.WATER: add<FuuuWater>(goal); break;
+        }
+    }
+
+    void judgeCovering(LevelRequirement goal)
+    {
+        switch (goal.getSubType())
+        {
+            case RequirementSubtype.NET: add<FuuuNet>(goal); break;
+            case RequirementSubtype.AMBER: add<FuuuAmber>(goal); break;
+            case RequirementSubtype.SAND: add<FuuuSand>(goal); break;
+        }
+    }
+
+    void judgeMilk(LevelRequirement goal)
+    {
+        if (goal.getSubType() == RequirementSubtype.MILK_2) join<FuuuMilk2>(goal);
+        else if (goal.getSubType() == RequirementSubtype.MILK_3) join<FuuuMilk3>(goal);
+        else join<FuuuMilk>(goal);
+    }
+
+    void judgeStone(LevelRequirement goal)
+    {
+        var kind = StoneType.getStoneType(goal.getStone());
+        if (kind == StoneType.CRAFT) join<FuuuCraft>(goal);
+        else if (kind == StoneType.BLOCKER_MOVED) join<FuuuBlockerMoved>(goal);
+        else if (kind == StoneType.LOCK) join<FuuuLock>(goal);
+        else if (kind == StoneType.SWIRL) join<FuuuSwirl>(goal);
+        else if (kind == StoneType.PLATE) add<FuuuPlate>(goal);
+        else if (kind == StoneType.HORN) add<FuuuHorn>(goal);
+        else if (kind == StoneType.INKWELL) add<FuuuInkwell>(goal);
+        else if (kind == StoneType.MOTION) add<FuuuMotion>(goal);
+        else if (kind == StoneType.GHOST) add<FuuuGhost>(goal);
+        else join<FuuuStones>(goal);
+    }
+
+    /// <summary>Lets the checker of the goal's kind judge it, too.</summary>
+    void join<T>(LevelRequirement goal) where T : FuuuBase
+    {
+        if (_checkers.OfType<T>().FirstOrDefault() is { } checker) checker.add(goal);
+        else add<T>(goal);
+    }
+
+    void add<T>(LevelRequirement goal) where T : FuuuBase =>
+        _checkers.Add((T)Activator.CreateInstance(typeof(T), field, goal, _counter)!);
+}

@@ -1,0 +1,43 @@
+using System.Linq;
+using pellatrove.game.requirements;
+using pellatrove.game.requirements.checkers;
+using pellatrove.game.selector;
+
+namespace pellatrove.game.fuuu.checkers;
+
+/// <summary>Goals of which the one to show is the first that lacks a single item.</summary>
+public abstract class FuuuLastOne(GameField field, LevelRequirement requirement, LevelCounter counter)
+    : FuuuBase(field, requirement, counter, 3)
+{
+    public override FuuuLeftData left() =>
+        new(_requirements.Find(goal => getCountType(goal) == 1) ?? _requirements[^1], count);
+}
+
+/// <summary>Bonus stones.</summary>
+public class FuuuBonus(GameField field, LevelRequirement requirement, LevelCounter counter)
+    : FuuuLastOne(field, requirement, counter)
+{
+    protected override int reached(LevelRequirement requirement) => BonusChecker.getDestroyed(requirement, _counter);
+}
+
+/// <summary>Colours for flowers.</summary>
+public class FuuuFlower(GameField field, LevelRequirement requirement, LevelCounter counter)
+    : FuuuLastOne(field, requirement, counter)
+{
+    protected override int reached(LevelRequirement requirement) => FlowerChecker.getDestroyed(requirement, _counter);
+}
+
+/// <summary>Pairs of bonus stones: a single pair is missing, and the window shows a stone for it.</summary>
+public class FuuuBonusBonus(GameField field, LevelRequirement requirement, LevelCounter counter)
+    : FuuuBase(field, requirement, counter, 1, isSubType: true)
+{
+    public override int count => 1;
+
+    public override bool isFuuu() => _requirements.Count(isFuuuRequirement) == 1;
+
+    public override FuuuLeftData left() => new(_requirements.Find(isFuuuRequirement) ?? _requirements[0], count);
+
+    public virtual bool isFuuuRequirement(LevelRequirement requirement) => getCountType(requirement) == 1
+        && _field.selectStones(StoneSelector.BONUS, SelectType.ACTIVE_FIELD)
+            .Exists(stone => BonusBonusChecker.isPartOf(requirement, stone));
+}

@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.requirements;
+using pellatrove.game.selector;
+
+namespace pellatrove.game.fuuu.checkers;
+
+/// <summary>Judges goals of one kind: they were nearly reached when little enough was left of them together.</summary>
+/// <param name="field">The board as it was left.</param>
+/// <param name="requirement">The first of the goals.</param>
+/// <param name="counter">The counts of the level.</param>
+/// <param name="most">So much may be left.</param>
+/// <param name="least">So much must be left.</param>
+/// <param name="isSubType">The goals are counted by their subtypes, not by their stones or types.</param>
+public abstract class FuuuBase(
+    GameField field, LevelRequirement requirement, LevelCounter counter, int most, int least = 0, bool isSubType = false)
+{
+    protected readonly GameField _field = field;
+    protected readonly LevelCounter _counter = counter;
+    protected readonly List<LevelRequirement> _requirements = [requirement];
+
+    public virtual void add(LevelRequirement requirement) => _requirements.Add(requirement);
+
+    public virtual bool isFuuu() => count >= least && count <= most;
+
+    /// <summary>What to show of the goals.</summary>
+    public virtual FuuuLeftData left() => new(_requirements[0], countByRequirements);
+
+    /// <summary>What was left to do: items, or hits on them.</summary>
+    public virtual int count => countByRequirements;
+
+    /// <summary>The items that were left.</summary>
+    public virtual int countByRequirements => _requirements.Sum(getCountType);
+
+    /// <summary>The items that were left of one goal.</summary>
+    public virtual int getCountType(LevelRequirement requirement) => Math.Max(requirement.getCount() - reached(requirement), 0);
+
+    protected virtual int reached(LevelRequirement requirement) =>
+        (isSubType ? requirement.getSubType() : requirement.getStone() ?? requirement.getType()) is { } key
+            ? _counter.getValue(key)
+            : 0;
+
+    protected int stonesLeft(IStoneSelector selector) => _field.selectStones(selector, SelectType.ALL_FIELD).Count;
+
+    /// <summary>The hits for the items that were left, if the player takes the weakest.</summary>
+    protected int getCountByLevel(IStoneSelector selector, Func<GameStone, int> level) =>
+        weakest(_field.selectStones(selector, SelectType.ALL_FIELD).Select(level));
+
+    /// <summary>The same for the cells under the stones.</summary>
+    protected int getCountByCellLevel(IStoneSelector selector, Func<GameCell, int> level) =>
+        getCountByLevel(selector, stone => level(_field.getCell(stone.posX, stone.posY)!));
+
+    int weakest(IEnumerable<int> levels) => levels.Order().Take(Math.Max(countByRequirements, 1)).Sum();
+}

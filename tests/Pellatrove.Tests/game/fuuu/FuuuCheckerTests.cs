@@ -1,0 +1,78 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.controllers;
+using pellatrove.game.data;
+using pellatrove.game.requirements;
+using Xunit;
+
+namespace pellatrove.game.fuuu;
+
+public class FuuuCheckerTests
+{
+    const string STONES = "'type':'stone','stone':'red','count':9; 'type':'stone','stone':'blue','count':9";
+    const string AMBER = "'type':'blocker','subType':'destroyAmber','count':9";
+    const string BOSS = "'type':'boss_fight','count':100; 'type':'stone','stone':'red','count':90";
+    const string PAIRS = "'type':'bonus_bonus','subType':'lineLine','count':3; 'type':'bonus_bonus','subType':'bombBomb','count':3";
+
+    /// <summary>What was left of a level that was nearly won; nothing when it was not.</summary>
+    [Theory]
+    [InlineData("'type':'moves','count':9; 'type':'scores','count':9", "", "R", "")]
+    [InlineData(STONES, "red 5, blue 4", "R", "stone_red 9")]
+    [InlineData(STONES, "red 5, blue 3", "R", null)]
+    [InlineData(STONES, "red 12, blue 8", "R", "stone_red 1")]
+    // The player would take the weakest three.
+    [InlineData(AMBER, "destroyAmber 6", "RRRR\n0,0 amberLevel 3\n1,0 amberLevel 1\n2,0 amberLevel 2\n3,0 amberLevel 2", "blocker_destroyAmber 3")]
+    [InlineData(AMBER, "destroyAmber 6", "RRRR\n0,0 amberLevel 3\n1,0 amberLevel 3\n2,0 amberLevel 2\n3,0 amberLevel 2", null)]
+    [InlineData("'type':'ice','count':9", "ice 7", "RRR\n0,0 ice 3\n1,0 ice 1\n2,0 ice 3", "ice_ 2")]
+    [InlineData("'type':'water','count':9", "water 3", "WWW", "water_ 3")]
+    [InlineData("'type':'water','count':9", "water 3", "WWW\n0,0 water 5", null)]
+    [InlineData("'type':'ink_element','count':9", "ink_element 2", "RR\n0,0 ink 1\n1,0 inkElementLevel 1", "ink_element_ 2")]
+    [InlineData("'type':'column','count':9", "column_destroy 2", "R", "column_ 7")]
+    [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 1", "R", "motion_stone_effect_motion_1 1")]
+    [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 2", "R", null)]
+    [InlineData("'type':'bonus','subType':'bomb','effects':[{'id':'effect_bomb'}],'count':9; 'type':'bonus','subType':'square','effects':[{'id':'effect_square'}],'count':9", "effect_bomb 7, effect_square 8", "R", "bonus_square 3")]
+    // A pair is near when it is the only one missing, and the window shows a stone for it.
+    [InlineData(PAIRS, "lineLine 2, bombBomb 3", "r", "bonus_bonus_lineLine 1")]
+    [InlineData(PAIRS, "lineLine 2, bombBomb 3", "R", null)]
+    [InlineData(PAIRS, "lineLine 2, bombBomb 2", "rb\n1,0 effect_bomb", null)]
+    // In a boss fight, the other goals don't matter.
+    [InlineData(BOSS, "boss_fight 84", "R", null)]
+    [InlineData(BOSS, "boss_fight 85", "R", "boss_fight_ 15")]
+    [InlineData(BOSS, "boss_fight 100", "R", null)]
+    [InlineData("'type':'rune','stone':'rune_eye','count':2", "rune_eye 1", "4\nR\nB\nG", "rune_rune_eye 1")]
+    [InlineData("'type':'rune','stone':'rune_eye','count':2", "rune_eye 1", "4\nR\nB\nG\nR\nR\nB\nG\nR\nR\nB\nG", null)]
+    [InlineData("'type':'rune','stone':'rune_eye','count':2", "", "4\nR", null)]
+    public void tellsWhatWasLeft(string goals, string counts, string board, string? expected)
+    {
+        var level = new TestLevel(board, new FieldBuilderDO { requirements = Goals.goals(goals) });
+        level.get<LevelCounter>().set(counts);
+        Assert.Equal(expected, judge(level));
+    }
+
+    [Theory]
+    [InlineData(2, "poster_ 1")]
+    [InlineData(3, null)]
+    public void postersAreJudgedByTheirIce(int ice, string? expected)
+    {
+        var posters = new Posters();
+        var level = new TestLevel($"RRR\nR ice {ice}", posters,
+            new FieldBuilderDO { requirements = Goals.goals("'type':'poster','count':1") });
+        var poster = new Poster(level.table.getCell(0, 0)!, level.table.getCell(1, 0)!);
+        poster.updateHealthAreas(level.field);
+        posters.allPosters.Add(poster);
+        Assert.Equal(expected, judge(level));
+    }
+
+    static string? judge(TestLevel level)
+    {
+        var checker = level.get<FuuuChecker>();
+        return checker.isFuuu() ? string.Join(", ", checker.fuuuList().Select(left => $"{left.id} {left.count}")) : null;
+    }
+
+    class Posters : PosterController
+    {
+        public override List<Poster> allPosters { get; } = [];
+
+        public override int getCountDirtyPosters() => allPosters.Count;
+    }
+}
