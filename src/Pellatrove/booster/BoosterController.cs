@@ -4,10 +4,13 @@ namespace pellatrove.booster;
 
 /// <summary>The boosters of a level.</summary>
 [NotBuiltYet]
-public static class BoosterController
+public class BoosterController
 {
     public static readonly List<string> BOOSTERS_MOVES_LIST = ["bonusMoves", "bonusAskedMoves", "bonus_moves_wand"];
 
     /// <summary>Whether a booster brings more moves.</summary>
     public static bool isBonusMoves(string? name) => name != null && BOOSTERS_MOVES_LIST.Contains(name);
+
+    /// <summary>Whether the player is using one.</summary>
+    public virtual bool isHandler() => false;
 }

@@ -1,12 +1,64 @@
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.events;
+using pellatrove.graphics.layers;
+using vantex.events;
+
 namespace pellatrove.graphics;
 
-/// <summary>Lets the player's touches reach the game, or not.</summary>
-[NotBuiltYet]
+/// <summary>Lets the player's gestures on the board reach the game, while the game listens. Others are lost.</summary>
 public class InteractionController
 {
-    public bool active { get; private set; }
+    [Injected] protected IEventDispatcher _ed;
 
-    public virtual void activate() => active = true;
+    protected bool _active;
 
-    public virtual void deactivate() => active = false;
+    /// <summary>One for all moves, filled before each.</summary>
+    protected readonly SwapEvent _swapEvent = new(SwapEvent.SWAP, null!, null!);
+
+    [AfterInjection]
+    public virtual void initalize()
+    {
+        _ed.addEventListener(DragEvent.DRAG, onStoneDrag);
+        _ed.addEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
+        _active = false;
+    }
+
+    [BeforeTeardown]
+    public virtual void preDestroy()
+    {
+        _ed.removeEventListener(DragEvent.DRAG, onStoneDrag);
+        _ed.removeEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
+    }
+
+    public bool active => _active;
+
+    public virtual void activate() => _active = true;
+
+    public virtual void deactivate() => _active = false;
+
+    public virtual void onStoneDrag(Event ev)
+    {
+        if (!_active) return;
+
+        var drag = (DragEvent)ev;
+        (_swapEvent.stone, _swapEvent.direction) = (drag.stone, drag.direction);
+        _ed.dispatchEvent(_swapEvent);
+    }
+
+    /// <summary>Tells the place of the cell in pixels of the board.</summary>
+    public virtual void onStoneClick(Event ev)
+    {
+        if (!_active) return;
+
+        var cell = ((InteractiveStoneMouseEvent)ev).cell;
+        var (x, y) = CellsLayer.center(cell.posX, cell.posY);
+        _ed.dispatchEvent(new InteractiveStoneMouseEvent(InteractiveStoneMouseEvent.CLICK, new(x, y), cell));
+    }
+
+    /// <param name="stone">The one that the chain begins with; none at its end.</param>
+    public virtual void dispatchSwipeEvent(string type, GameStone? stone)
+    {
+        if (_active) _ed.dispatchEvent(new SwipeEvent(type, stone, null));
+    }
 }

@@ -23,4 +23,7 @@ public class MotionController : MechanicToCome
     public virtual void updateMotionStones()
     {
     }
+
+    /// <summary>The cell of the portal that a cell belongs to, or a travelling stone's own cell.</summary>
+    public virtual GameCell? cellParent(GameCell? cell) => null;
 }
