@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.graphics.gfx;
@@ -59,7 +58,7 @@ public partial class StoneWrapper
 
     void cover(string key)
     {
-        var blocker = (StoneBlockerGfx)Activator.CreateInstance(StoneBlockerGfx.getClasses()[key])!;
+        var blocker = StoneBlockerGfx.getClasses()[key]();
         blocker.update(_stone!);
         (blocker.x, blocker.y, blocker.visible) = (x, y, true);
         _blockers[key] = blocker;

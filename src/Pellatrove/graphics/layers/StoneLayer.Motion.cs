@@ -35,6 +35,7 @@ public partial class StoneLayer
     protected List<GameStone>? _startMoveStones;
 
     protected readonly List<FallAnimator> _activeAnimators = [];
+    protected readonly List<IWrapperAnimator> _shuffleAnimators = [];
 
     // Falls
 
@@ -127,17 +128,16 @@ public partial class StoneLayer
         Delayed.call1((float)time + AFTER_SHUFFLE, completeShuffle, callback);
     }
 
-    static void completeShuffle(Action callback) => callback();
+    protected virtual void completeShuffle(Action callback)
+    {
+        _shuffleAnimators.Clear();
+        callback();
+    }
 
     /// <returns>The seconds after which it begins.</returns>
-    static double whirl(StoneWrapper wrapper, Point centre, Point target)
+    double whirl(StoneWrapper wrapper, Point centre, Point target)
     {
-        var animator = new ShuffleAnimator(wrapper, centre, target, SHUFFLE_SCALE);
-        animator.alignRotation(true);
-        var delay = Random.Shared.NextDouble() * SHUFFLE_DELAY;
-        TweenLite.to(animator, (float)SHUFFLE_NORMAL_TIME,
-            new TweenLiteVars().prop(nameof(animator.progress), 1).delay(delay).ease(Power1.easeOut));
-        return delay;
+        throw new NotImplementedException();
     }
 
     void bringHome(StoneWrapper wrapper, Point target) => TweenLite.to(wrapper, (float)SHUFFLE_REVERSE_TIME, new TweenLiteVars()
@@ -185,9 +185,11 @@ public partial class StoneLayer
 
     void stopMoving()
     {
-        foreach (var animator in _activeAnimators) Delayed.killTweensOf(animator);
+        foreach (var animator in (IEnumerable<IWrapperAnimator>)[.. _activeAnimators, .. _shuffleAnimators])
+            Delayed.killTweensOf(animator);
         _activeAnimators.Clear();
-        _stonesFallCompleteCallback = null;
+        _shuffleAnimators.Clear();
         Delayed.killCallsTo(onFall);
+        Delayed.killCallsTo1(completeShuffle);
     }
 }

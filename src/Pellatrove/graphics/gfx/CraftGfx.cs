@@ -1,0 +1,5 @@
+namespace pellatrove.graphics.gfx;
+
+/// <summary>A crate.</summary>
+[NotBuiltYet]
+public class CraftGfx : ArmatureMultilevelGfx;

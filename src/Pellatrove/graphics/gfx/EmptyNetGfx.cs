@@ -1,0 +1,5 @@
+namespace pellatrove.graphics.gfx;
+
+/// <summary>A net without a stone.</summary>
+[NotBuiltYet]
+public class EmptyNetGfx : ArmatureMultilevelGfx;

@@ -1,0 +1,5 @@
+namespace pellatrove.graphics.gfx;
+
+/// <summary>A fish in ice.</summary>
+[NotBuiltYet]
+public class FishGfx : ArmatureMultilevelGfx;
