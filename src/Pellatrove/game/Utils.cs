@@ -3,9 +3,12 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Linq;
 using pellatrove.domain.billingItem;
+using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.social;
 using quorlin.display;
+using quorlin.textures;
+using vantex.errors;
 using vantex.geom;
 
 namespace pellatrove.game;
@@ -66,7 +69,14 @@ public static class Utils
     // Pictures
 
     /// <summary>A picture of the board without its outermost pixels, which only keep neighbours from showing through.</summary>
-    public static Image addPixelImage(string regionName, string hAlign, string vAlign) => throw new NotImplementedException();
+    public static Image addPixelImage(string regionName, string hAlign, string vAlign)
+    {
+        var region = GraphicsFactory.getRegionByName(regionName)?.clone() ?? throw new Error($"There is no picture {regionName}");
+        region.inflate(-1, -1);
+        var image = new Image(new SubTexture(GraphicsFactory.getTextureAtlas()!.texture, region));
+        image.alignPivot(hAlign, vAlign);
+        return image;
+    }
 
     // Shop
 

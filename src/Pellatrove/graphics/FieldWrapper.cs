@@ -30,6 +30,9 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected CellsBackLayer _cellsBack;
     [Injected] protected CellsLayer _cells;
     [Injected] protected IceLayer _iceLayer;
+    [Injected] protected InkLayer _inkLayer;
+    [Injected] protected PuddleLayer _puddleLayer;
+    [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;
     [Injected] protected BonusLollipopLayer _lollipopLayer;
 

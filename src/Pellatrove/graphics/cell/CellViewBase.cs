@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 using quorlin.display;
 
@@ -58,10 +57,22 @@ public class CellViewBase : DisplayObjectContainer
 
     public virtual void updateSkin(GameCell cell)
     {
-        if (_skin != null) removeChild(_skin, dispose: true);
+        removeChild(_skin, dispose: true);
+        _skin = null;
         _skinName = getImageName(cell);
         createSkin();
     }
 
-    public virtual void createSkin() => throw new NotImplementedException();
+    public virtual void createSkin()
+    {
+        if (_skinName != null) addChild(_skin = StoneAssets.getInstance()!.getImageFromAtlas(_skinName));
+    }
+
+    /// <summary>Gives a new view the same look.</summary>
+    protected T dress<T>(T copy) where T : CellViewBase
+    {
+        copy.setSkinName(_skinName);
+        copy.createSkin();
+        return copy;
+    }
 }

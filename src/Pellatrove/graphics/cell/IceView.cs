@@ -18,11 +18,5 @@ public class IceView(int posX, int posY) : CellViewBase(posX, posY)
         _ => "ice_" + _currentLevel.ToString(CultureInfo.InvariantCulture),
     };
 
-    public override CellViewBase clone()
-    {
-        var copy = new IceView(0, 0);
-        copy.setSkinName(_skinName);
-        copy.createSkin();
-        return copy;
-    }
+    public override CellViewBase clone() => dress(new IceView(0, 0));
 }

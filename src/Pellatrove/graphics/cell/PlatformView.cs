@@ -1,0 +1,9 @@
+using pellatrove.game;
+
+namespace pellatrove.graphics.cell;
+
+/// <summary>The ground of one cell of a platform.</summary>
+public class PlatformView(int posX, int posY) : MovingCellView(posX, posY)
+{
+    public override string getImageName(GameCell cell) => "platformBack";
+}
