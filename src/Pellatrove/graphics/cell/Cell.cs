@@ -79,7 +79,7 @@ public class Cell(int posX, int posY) : Sprite
 
         showMirror();
         playMirror();
-        if (stateOf(_mirror!) is { } own && stateOf(source) is { } other) own.currentTime = other.currentTime;
+        if (stateOf(_mirror!) is { } own && stateOf(source) is { } other) own.setCurrentTime(other.currentTime);
     }
 
     // Marks

@@ -56,7 +56,7 @@ public abstract partial class FieldBorder
     public virtual string? getKey(Cell view, Direction diagonal)
     {
         var (x, y) = (view.getPosX(), view.getPosY());
-        return getKeyNeighbourCorner(x, y + diagonal.y) + getKeyNeighbourCorner(x + diagonal.x, y) switch
+        return (getKeyNeighbourCorner(x, y + diagonal.y) + getKeyNeighbourCorner(x + diagonal.x, y)) switch
         {
             OUT when !getNeedCheckNeighbour(view) && getImage(OUT) != null => view.borderType == 1 ? OUT_SECOND : OUT,
             IN when view.borderType == 0 => IN,
