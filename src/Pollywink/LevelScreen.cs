@@ -103,7 +103,7 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         var counter = field.getCounter();
         var moves = counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT);
         var judge = injector.Get<LevelCompleteController>();
-        var goals = _goals.Select(goal => $"{goal.getKey()}: {judge.getCount(goal, counter)}");
+        var goals = _goals.Select(goal => $"{goal.getKey()}: {Math.Max(goal.getCount() - judge.getCount(goal, counter), 0)}");
         _text.text = $"Moves: {moves}\nScore: {counter.getValue(LevelCounter.SCORES)}\n\n{string.Join('\n', goals)}" + end switch
         {
             0 => "",
