@@ -1,0 +1,8 @@
+namespace pellatrove.game.hero;
+
+/// <summary>What the characters beside the board can do.</summary>
+[NotBuiltYet]
+public static class HeroState
+{
+    public static readonly StateDescription SUCCESSFUL_MOVE = new();
+}

@@ -1,0 +1,115 @@
+using System;
+using corvant;
+using corvant.data;
+using corvant.easing;
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.layers;
+using vantex.geom;
+
+namespace pellatrove.graphics;
+
+/// <summary>Moves the pictures of two stones that change places, or try to.</summary>
+public class SwapAnimator : ISwapAnimator
+{
+    /// <summary>Seconds from one cell to the next.</summary>
+    const float STEP = 0.3f;
+
+    /// <summary>Seconds of each half of a bump, and how far it goes.</summary>
+    const float BUMP_TIME = 0.15f;
+    const float BUMP = 10;
+
+    [Injected] protected IStoneLayer _stones;
+    [Injected] protected CellsLayer _cells;
+
+    /// <summary>Whoever left the level doesn't want to hear of its swaps.</summary>
+    [BeforeTeardown]
+    public virtual void dispose()
+    {
+        Delayed.killCallsTo1(finish);
+        Delayed.killCallsTo2(toCenter);
+        Delayed.killCallsTo3(swapBack);
+        Delayed.killCallsTo2(dummySwapBack);
+    }
+
+    public virtual void swap(GameStone one, GameStone two, Action callback, float duration = 0)
+    {
+        if (duration == 0) duration = STEP;
+        exchange(one, place(two), two, place(one), duration);
+        Delayed.call1(duration, finish, callback);
+    }
+
+    public virtual void merge(GameStone one, GameStone two, Action callback)
+    {
+        if (_stones.getStoneWrapper(one) is { } view) _stones.wrapperToTop(view);
+        exchange(one, place(two), two, place(one), STEP);
+        Delayed.call2(STEP, toCenter, one, two);
+        Delayed.call1(2 * STEP, finish, callback);
+    }
+
+    public virtual void toCenter(GameStone one, GameStone two)
+    {
+        var middle = Point.interpolate(place(one), place(two), 0.5f);
+        moveStone(one, place(one), middle, STEP);
+        moveStone(two, place(two), middle, STEP);
+    }
+
+    public virtual void dummySwap(GameStone one, GameStone two, Action onSwapBack, Action onComplete)
+    {
+        exchange(one, place(one), two, place(two), STEP);
+        Delayed.call3(STEP, swapBack, one, two, onSwapBack);
+        Delayed.call1(2 * STEP, finish, onComplete);
+    }
+
+    public virtual void swapBack(GameStone one, GameStone two, Action onSwapBack)
+    {
+        onSwapBack();
+        exchange(one, place(two), two, place(one), STEP);
+    }
+
+    public virtual void oneDummySwap(GameStone stone, GameStone placeStone)
+    {
+        moveStone(stone, place(stone), place(placeStone), STEP);
+        Delayed.call2(STEP, dummySwapBack, stone, placeStone);
+    }
+
+    public virtual void dummySwapBack(GameStone stone, GameStone placeStone) =>
+        moveStone(stone, place(placeStone), place(stone), STEP);
+
+    public virtual void blockedSwap(GameStone stone, Direction direction)
+    {
+        var home = place(stone);
+        var side = new Point(home.x + BUMP * direction.x, home.y + BUMP * direction.y);
+        move(stone, home, side, BUMP_TIME, new TweenMaxVars().repeat(1).yoyo(true));
+    }
+
+    /// <summary>Puts a stone's picture in one place and moves it to another. A stone without a picture takes as long.</summary>
+    public virtual TweenLite moveStone(
+        GameStone stone, Point fromPoint, Point toPoint, float duration, Action? onCompleteAction = null)
+    {
+        var onComplete = onCompleteAction ?? (static () => { });
+        return move(stone, fromPoint, toPoint, duration, new TweenLiteVars().onComplete(onComplete))
+            ?? TweenLite.delayedCall0(duration, onComplete);
+    }
+
+    TweenLite? move(GameStone stone, Point from, Point to, float duration, TweenLiteVars motion)
+    {
+        if (_stones.getStoneWrapper(stone) is not { } view) return null;
+
+        // An earlier motion would go on pulling at the picture.
+        Delayed.killTweensOf(view);
+        (view.x, view.y) = (from.x, from.y);
+        return TweenLite.to(view, duration, motion.prop("x", to.x).prop("y", to.y).ease(Linear.easeNone));
+    }
+
+    /// <summary>Moves one stone from the first place to the second, and the other one back.</summary>
+    void exchange(GameStone one, Point first, GameStone two, Point second, float duration)
+    {
+        moveStone(one, first, second, duration);
+        moveStone(two, second, first, duration);
+    }
+
+    Point place(GameStone stone) => _cells.getPoint(stone.posX, stone.posY);
+
+    void finish(Action callback) => callback();
+}

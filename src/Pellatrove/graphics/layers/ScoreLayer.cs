@@ -1,0 +1,152 @@
+using System.Collections.Generic;
+using System.Globalization;
+using corvant;
+using corvant.data;
+using corvant.easing;
+using injection;
+using pellatrove.domain;
+using pellatrove.game;
+using pellatrove.game.controllers;
+using pellatrove.game.events;
+using pellatrove.game.hero;
+using quorlin.display;
+using quorlin.text;
+using vantex.errors;
+using vantex.events;
+using vantex.geom;
+
+namespace pellatrove.graphics.layers;
+
+/// <summary>Writes scores and praise over the board.</summary>
+public class ScoreLayer : BaseLayer, IScoreLayer
+{
+    public const int SCORE_SIZE = 24;
+
+    // In seconds.
+    public const float FLOATING_TIME = 0.9f;
+    public const float COMPLEMENT_TIME = 1.5f;
+    public const float WELL_PLAYED_TIME = 1.5f;
+
+    const int PRAISE_SIZE = 26;
+    const float LINE = 20;
+
+    /// <summary>What a text grows to while it fades.</summary>
+    const float GROWN = 1.5f;
+
+    [Injected] protected CellsLayer _grid;
+    [Injected] protected FieldTable _fieldTable;
+    [Injected] protected CameraController _cameraController;
+    [Injected] protected IEventDispatcher _ed;
+
+    protected Rectangle _fieldRect = new(0, 0, 0, 0);
+
+    public ScoreLayer() : base(LayersSortOrder.LAYER_FIELD_SCORES) => touchable = false;
+
+    /// <summary>What is seen of the board, in its pixels.</summary>
+    public virtual Rectangle fieldRect { set => _fieldRect = value; }
+
+    // Scores
+
+    /// <summary>One line for each score, of which the first stands on top. All rise.</summary>
+    public virtual void showScores(Explosion explosion)
+    {
+        var center = onLayer(_grid.getPoint(explosion.posX, explosion.posY));
+        var scores = explosion.scores;
+        for (var i = 0; i < scores.Count; i++)
+            addTextField(write(scores[i].value),
+                new Point(center.x, center.y - 25 + LINE * i),
+                new Point(center.x, center.y - 115 - LINE * (scores.Count - 1 - i)), SCORE_SIZE, FLOATING_TIME);
+    }
+
+    public virtual void showScore(GameStone stone, int score) => showScore(_grid.getPoint(stone.posX, stone.posY), score);
+
+    /// <param name="point">In pixels of the board.</param>
+    public virtual void showScore(Point point, int score)
+    {
+        var place = onLayer(point);
+        addTextField(write(score), new Point(place.x, place.y - 60), new Point(place.x, place.y - 80), SCORE_SIZE, FLOATING_TIME);
+    }
+
+    static string write(int score) => score.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The cells move under the window, the scores don't.</summary>
+    Point onLayer(Point point) => new(point.x + _grid.x, point.y + _grid.y);
+
+    // Praise
+
+    public virtual void showComplement(int score)
+    {
+        if (getComplement(score) is not { } praise) return;
+
+        Repository.getInstance().soundManager.playSound($"19_notification_0{praise.id}");
+        _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.SUCCESSFUL_MOVE));
+        showComplementInternal(praise, COMPLEMENT_TIME);
+    }
+
+    /// <summary>The highest praise that a move's score has earned, if any.</summary>
+    public virtual ComplementData? getComplement(int score) => getComplements().FindLast(praise => praise.from <= score);
+
+    /// <summary>The praises of this game, the lowest first.</summary>
+    public virtual List<ComplementData> getComplements() => throw new Error("Override me");
+
+    public virtual bool showWellPlayedComplement()
+    {
+        showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME);
+        return true;
+    }
+
+    /// <summary>Says whose turn it is.</summary>
+    public virtual void showTurn(ComplementData data, float time) => showComplementInternal(data, time);
+
+    public virtual void showComplementInternal(ComplementData data, float time)
+    {
+        var center = getPoint();
+        addTextField(data.text, center, center, PRAISE_SIZE, time);
+    }
+
+    /// <summary>The middle of what is seen of the board.</summary>
+    public virtual Point getPoint()
+    {
+        if (!_cameraController.hasAnyCamera)
+            return new Point(_fieldRect.x + _fieldRect.width / 2, _fieldRect.y + _fieldRect.height / 2);
+
+        var seen = _fieldTable.activeArea;
+        return new Point(
+            (seen.boundsX - seen.posX) * 0.5f * CellsLayer.CELL_SIZE, (seen.boundsY - seen.posY) * 0.5f * CellsLayer.CELL_SIZE);
+    }
+
+    // Texts
+
+    /// <summary>Lets a text float, below those that are there already, until it has faded.</summary>
+    public virtual void addTextField(string text, Point pointFrom, Point pointTo, int size, float time)
+    {
+        var field = ScoreTextPool.get(text, size);
+        (field.x, field.y) = (pointFrom.x, pointFrom.y);
+        addChildAt(field, 0);
+        TweenLite.to(field, time, new TweenLiteVars()
+            .prop("y", pointTo.y).prop("scaleX", GROWN).prop("scaleY", GROWN).prop("alpha", 0)
+            .ease(Quad.easeIn).onCompleteWParams(cleanUp, field));
+    }
+
+    public virtual void cleanUp(TextField field)
+    {
+        removeChild(field);
+        ScoreTextPool.put(field.text, (int)field.fontSize, field);
+    }
+
+    /// <summary>Drops all texts. Their motion must not bring them back to the pool.</summary>
+    public virtual void clear()
+    {
+        for (var i = 0; i < numChildren; i++) TweenLite.killTweensOf(getChildAt(i));
+        removeChildren(dispose: true);
+    }
+
+    [BeforeTeardown]
+    public override void dispose()
+    {
+        if (mDisposed) return;
+
+        clear();
+        base.dispose();
+    }
+}
