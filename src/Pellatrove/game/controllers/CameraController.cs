@@ -25,6 +25,8 @@ public class CameraController : MechanicToCome
     /// <summary>The places of the window; none on a board that is no larger than it.</summary>
     public virtual int camerasCount => 0;
 
+    public virtual bool hasAnyCamera() => camerasCount > 0;
+
     public virtual CameraItem? getCamera(int index) => null;
 
     public virtual void initialize()

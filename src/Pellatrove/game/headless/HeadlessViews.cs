@@ -117,11 +117,17 @@ public class HeadlessViews
 
     public StoneWrapper? getStoneWrapper(GameStone? stone) => null;
 
+    public void wrapperToTop(StoneWrapper wrapper)
+    {
+    }
+
     public void wrapperToDefault(StoneWrapper wrapper)
     {
     }
 
     // Effects, scores and hints
+
+    public float showConcreteEffect(ConcreteEffect concreteEffect, int pX, int pY, int level = 1, Direction? direction = null) => 0;
 
     public TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) =>
         TweenLite.delayedCall0(FLIGHT, callback ?? (() => { }));

@@ -18,6 +18,9 @@ public interface IStoneLayer
     /// </summary>
     void fallStones(List<GameStone> fallenStones, Action onComplete);
 
+    /// <summary>Raises a picture above all others.</summary>
+    void wrapperToTop(StoneWrapper wrapper);
+
     /// <summary>Puts a picture back among the others.</summary>
     void wrapperToDefault(StoneWrapper wrapper);
 }

@@ -107,7 +107,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     /// <summary>The middle of what is seen of the board.</summary>
     public virtual Point getPoint()
     {
-        if (!_cameraController.hasAnyCamera)
+        if (!_cameraController.hasAnyCamera())
             return new Point(_fieldRect.x + _fieldRect.width / 2, _fieldRect.y + _fieldRect.height / 2);
 
         var seen = _fieldTable.activeArea;
