@@ -26,4 +26,11 @@ public class MotionController : MechanicToCome
 
     /// <summary>The cell of the portal that a cell belongs to, or a travelling stone's own cell.</summary>
     public virtual GameCell? cellParent(GameCell? cell) => null;
+
+    /// <summary>For how many moves no stone has been able to travel.</summary>
+    public virtual int cycleWithoutMove => 0;
+
+    public virtual void resetCycleWithoutMove()
+    {
+    }
 }

@@ -217,7 +217,7 @@ public class HintsLayer : BaseLayer
 
     public virtual void delayedIdle()
     {
-        if (_field.selectStones(StoneSelector.MOTION_STONE, SelectType.ACTIVE_FIELD).Count > 0)
+        if (_field.selectStones(new MOTION_STONE(), SelectType.ACTIVE_FIELD).Count > 0)
             Repository.getInstance().soundManager.playSound($"motion_idle_{Random.Shared.Next(IDLE_SOUNDS) + 1}");
     }
 }

@@ -125,7 +125,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
         addChildAt(field, 0);
         TweenLite.to(field, time, new TweenLiteVars()
             .prop("y", pointTo.y).prop("scaleX", GROWN).prop("scaleY", GROWN).prop("alpha", 0)
-            .ease(Quad.easeIn).onCompleteWParams(cleanUp, field));
+            .ease(Power1.easeIn).onCompleteWParams(cleanUp, field));
     }
 
     public virtual void cleanUp(TextField field)

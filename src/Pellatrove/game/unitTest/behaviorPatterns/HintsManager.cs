@@ -1,10 +1,11 @@
 using System.Collections.Generic;
+using vantex.events;
 
 namespace pellatrove.game.unitTest.behaviorPatterns;
 
 /// <summary>Finds the best move while the player thinks, by trying all of them on the board.</summary>
 [NotBuiltYet]
-public class HintsManager
+public class HintsManager : EventDispatcher
 {
     /// <summary>Starts the stream from which simulated moves draw.</summary>
     public virtual void setSeed(uint seed)

@@ -1,7 +1,7 @@
 using pellatrove.quorlin;
 using Platform;
-using quorlin.platform;
 using quorlin.text;
+using quorlin.textures;
 
 namespace pellatrove.ui.constructor.fonts;
 
@@ -31,9 +31,10 @@ public class BitmapFontsManager
         if (Host.Shipped.Bytes(PACK) is not { } bytes) return;
 
         var pack = new ZipAssetWrapper(bytes);
-        var picture = Picture.Read(pack.getEntryStream("fontsAtlas.png").ToArray());
+        if (!Picture.TryDecode(pack.getEntryStream("fontsAtlas.png").ToArray(), out var picture)) return;
+
         TextField.registerBitmapFont(
-            new SdfBitmapFont(NativeTextureWrapper.getTextureWrapper(picture), pack.getText(FONT + ".fnt")!), FONT);
+            new SdfBitmapFont(QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)), pack.getText(FONT + ".fnt")!), FONT);
         pack.dispose();
     }
 }
