@@ -36,13 +36,25 @@ sealed class NamedNumber
 
     static NamedNumber? Find(Type type, string name)
     {
-        MemberInfo? member = type.GetProperty(name) is { } property && IsOpen(property) ? property
+        MemberInfo? member = FindProperty(type, name) is { } property ? property
             : type.GetField(name) is { IsInitOnly: false, IsLiteral: false } field && IsNumber(field.FieldType) ? field
             : null;
         if (member == null)
             return null;
         // All subclasses share the number of the class that declares it.
         return member.DeclaringType == type ? new NamedNumber(member) : Of(member.DeclaringType!, name);
+    }
+
+    /// <summary>A class that overrides only one half hides the other; the class below it has both, and calls reach the override.</summary>
+    static PropertyInfo? FindProperty(Type? type, string name)
+    {
+        while (type?.GetProperty(name) is { } property)
+        {
+            if (IsOpen(property))
+                return property;
+            type = property.DeclaringType!.BaseType;
+        }
+        return null;
     }
 
     static bool IsOpen(PropertyInfo property) =>

@@ -9,8 +9,13 @@ public class TweenEngineTests : IDisposable
 {
     public class Thing
     {
-        public double Number { get; set; }
+        public virtual double Number { get; set; }
         public float Broken { get => 0; set => throw new InvalidOperationException("setter"); }
+    }
+
+    public class DoublingThing : Thing
+    {
+        public override double Number { set => base.Number = 2 * value; }
     }
 
     readonly List<Exception> _failures = [];
@@ -45,6 +50,17 @@ public class TweenEngineTests : IDisposable
         TweenEngine.Advance(0.1f);
         TweenEngine.Advance(0.1f);
         Assert.Equal("setter", Assert.Single(_failures).Message);
+    }
+
+    [Fact]
+    public void ANumberOfWhichAClassOverridesOnlyOneHalfCanBeTweened()
+    {
+        var thing = new DoublingThing();
+        var settings = new TweenSettings();
+        settings.Property("Number", 5);
+        TweenEngine.To(thing, 1, settings);
+        TweenEngine.Advance(1);
+        Assert.Equal(10, thing.Number);
     }
 
     [Theory]
