@@ -1,0 +1,180 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using injection;
+using pellatrove;
+using pellatrove.assets;
+using pellatrove.dataSourcesObjs;
+using pellatrove.game;
+using pellatrove.game.requirements;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+using pellatrove.misc;
+using Platform;
+using pollywink;
+using quorlin;
+using quorlin.display;
+using vantex.events;
+
+namespace Pollywink.Tests;
+
+/// <summary>A level from a picture, on a screen of 850 by 640, played frame by frame with the mouse.</summary>
+sealed class ShownLevel : IDisposable
+{
+    const float FRAME = 1 / 60f;
+
+    /// <summary>Pixels that the pointer moves between two frames.</summary>
+    const float POINTER_STEP = 16;
+
+    readonly Sprite _root = new();
+    readonly Bus _bus = new();
+    readonly IContext _application;
+
+    /// <param name="goals">Such as "5, red 6, scores 60": five moves, six red stones and so many points.</param>
+    /// <param name="dress">Changes the level before it is built.</param>
+    /// <param name="mode">Off screen, frames can be drawn.</param>
+    public ShownLevel(
+        string board, string goals = "50", Action<FieldBuilderDO>? dress = null, HostMode mode = HostMode.Headless)
+    {
+        Host.Start(mode);
+        _ = new Quorlin(_root);
+        LevelPlayer.loadPictures();
+        _application = LevelScreen.createApplication();
+        _application.injector.MapValue<IEventDispatcher>(_bus);
+        open(board, goals, dress);
+    }
+
+    public LevelScreen screen { get; private set; }
+    public GameField field => screen.field;
+
+    /// <summary>What went over the bus since <see cref="drag"/> began, with the seconds since then.</summary>
+    public List<(float time, string type)> events => _bus.events;
+
+    /// <summary>The rows of the board, from the top.</summary>
+    public string rows => BoardText.picture(get<FieldTable>()).Replace('\n', ' ');
+
+    public T get<T>() => screen.injector.Get<T>();
+
+    /// <summary>Leaves the level, if there is one, and begins another in the same frame.</summary>
+    public void open(string board, string goals = "50", Action<FieldBuilderDO>? dress = null)
+    {
+        screen?.dispose();
+        var source = new FieldBuilderDO
+        {
+            levelSource = new LevelSource(BoardText.read(board)),
+            saveColor = true,
+            hand = false,
+            replaySeed = 917,
+            requirements = [.. goals.Split(", ").Select(goal)],
+        };
+        source.balanceData.stones.children.AddRange("red blue green yellow purple".Split(' ')
+            .Select(kind => new ParsedStoneDataSource { type = StoneType.getStoneType(kind)!, onStart = true }));
+        dress?.Invoke(source);
+        screen = new LevelScreen(_application, new DataSources(), source);
+        _root.addChild(screen);
+        screen.resize(Surface.Width, Surface.Height);
+        screen.start();
+        step();
+    }
+
+    // Time
+
+    public void step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+        {
+            _bus.time += FRAME;
+            Host.Step(FRAME);
+        }
+    }
+
+    public void wait(float seconds) => step((int)MathF.Ceiling(seconds / FRAME));
+
+    /// <summary>Lets time pass until an event comes. False when it doesn't.</summary>
+    public bool waitFor(string type, float most = 20)
+    {
+        for (var left = most; left > 0; left -= FRAME)
+        {
+            if (events.Exists(found => found.type == type)) return true;
+            step();
+        }
+        return false;
+    }
+
+    // Mouse
+
+    /// <summary>Where a cell's middle is on the screen.</summary>
+    public (float x, float y) at(int x, int y)
+    {
+        var cells = get<CellsLayer>();
+        var point = cells.localToGlobal(cells.getPoint(x, y));
+        return (point.x, point.y);
+    }
+
+    /// <summary>Presses on a cell and lets go.</summary>
+    public void click(int x, int y)
+    {
+        var (atX, atY) = at(x, y);
+        Host.Point(atX, atY, false);
+        step();
+        Host.Point(atX, atY, true);
+        step();
+        Host.Point(atX, atY, false);
+        step();
+    }
+
+    /// <summary>Drags a stone onto its neighbour. Time counts from the frame in which the pointer has gone far enough.</summary>
+    public void drag(int x, int y, Direction direction)
+    {
+        var (atX, atY) = at(x, y);
+        Host.Point(atX, atY, false);
+        step();
+        Host.Point(atX, atY, true);
+        step();
+        Host.Point(atX + direction.x * POINTER_STEP, atY + direction.y * POINTER_STEP, true);
+        step();
+        events.Clear();
+        _bus.time = -FRAME;
+        Host.Point(atX + direction.x * 2 * POINTER_STEP, atY + direction.y * 2 * POINTER_STEP, true);
+        step();
+        Host.Point(atX + direction.x * CellsLayer.CELL_SIZE, atY + direction.y * CellsLayer.CELL_SIZE, false);
+    }
+
+    // Pictures
+
+    /// <summary>The frame as it was drawn last.</summary>
+    public byte[] picture => Renderer.FrameAsPng();
+
+    public void save(string path) => File.WriteAllBytes(path, picture);
+
+    public void Dispose()
+    {
+        screen.dispose();
+        Quorlin.current?.dispose();
+        AssetManager.reset();
+        EffectsPool.reset();
+        pellatrove.graphics.pools.ArmaturePool.reset();
+        Host.Reset();
+    }
+
+    static LevelRequirement goal(string text) => new(text.Split(' ') switch
+    {
+        [var moves] => new ValueMap { ["type"] = "moves", ["count"] = double.Parse(moves) },
+        ["scores", var count] => new ValueMap { ["type"] = "scores", ["count"] = double.Parse(count) },
+        [var stone, var count] => new ValueMap { ["type"] = "stone", ["stone"] = stone, ["count"] = double.Parse(count) },
+        _ => throw new FormatException(text),
+    });
+
+    sealed class Bus : EventDispatcher
+    {
+        public readonly List<(float time, string type)> events = [];
+        public float time;
+
+        public override bool dispatchEvent(Event @event)
+        {
+            events.Add((time, @event.type));
+            return base.dispatchEvent(@event);
+        }
+    }
+}
