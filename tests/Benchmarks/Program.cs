@@ -18,6 +18,7 @@ static class Program
         ("board", Board.Run),
         ("quads", Quads.Run),
         ("moves", Moves.Run),
+        ("games", Games.Run),
         ("sprites", Sprites.Run),
         ("armatures", Armatures.Run),
     ];

@@ -15,6 +15,9 @@ public class CellColorController
     {
     }
 
+    /// <summary>The cells that the last step painted in a colour, less those that lost it.</summary>
+    public virtual int diffCount(CellColor color) => 0;
+
     /// <summary>The colour that a blast paints, if any.</summary>
     public virtual CellColor? distributeColorExplosions(Explosion explosion) => null;
 

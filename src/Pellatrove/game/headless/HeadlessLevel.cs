@@ -5,6 +5,7 @@ using pellatrove.game.commands;
 using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 using pellatrove.game.states;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.state;
 using Platform;
@@ -27,6 +28,7 @@ public sealed class HeadlessLevel : IDisposable
     readonly GameContextConfig _config;
     readonly IEventDispatcher _ed;
     readonly InteractionController _interaction;
+    readonly HintsManager _hints;
     bool _isDisposed;
 
     /// <summary>Builds the level and lets it come to rest, ready for the first move.</summary>
@@ -44,6 +46,7 @@ public sealed class HeadlessLevel : IDisposable
         field = new FieldBuilder().create(level, _config.injector);
         goals = LevelGoals.apply(level.requirements, field);
         _interaction = get<InteractionController>();
+        _hints = get<HintsManager>();
         get<FieldFlow>().setState(PlayState.NAME);
         _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
         _ed.dispatchEvent(new GameEvent(GameEvent.FALL_STONES_ON_START));
@@ -63,6 +66,14 @@ public sealed class HeadlessLevel : IDisposable
 
     /// <summary>Moves a stone as the player would, and waits until the next move is possible or the level is over.</summary>
     public void swap(int x, int y, Direction direction) => send(new SwapEvent(SwapEvent.SWAP, field.getStone(x, y)!, direction));
+
+    /// <summary>The move that the player would be advised to make; none when there is none.</summary>
+    public Combination? findHint()
+    {
+        _hints.startAnalyzeCombinations();
+        _hints.unitTestAnalyzeCombinations();
+        return _hints.getBestCombination();
+    }
 
     /// <summary>Sends an event and waits until the board rests.</summary>
     public void send(Event @event)

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.generators;
 using pellatrove.game.replay;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using vantex.events;
 using Xunit;
@@ -46,6 +47,7 @@ public class HeadlessLevelTests
         Assert.Equal("BPYGR RYPYR RBBPB GYRBG RGGRR", played.rows);
         Assert.Equal(before, played.level.counter.toString());
         Assert.Equal("1,0,917,0,0;1,0,0,4,0", ReplayRecorder.getInstance().record);
+        played.level.get<HintsManager>().stopAnalyzeCombinations();
         Assert.Equal(882, played.level.get<RandomGenerator>().nextInt(1000));
     }
 
