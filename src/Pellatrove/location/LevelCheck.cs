@@ -10,6 +10,7 @@ using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.requirements;
+using pellatrove.graphics;
 
 namespace pellatrove.location;
 
@@ -52,7 +53,7 @@ public static class LevelCheck
         [StoneType.RUNE_CLAW.name] = typeof(RuneController),
         [StoneType.RUNE_EYE.name] = typeof(RuneController),
         [StoneType.RUNE_PAW.name] = typeof(RuneController),
-        [StoneEffect.SWIPE.name] = typeof(SwipeController),
+        [StoneEffect.SWIPE.name] = typeof(SwipeViewController),
         [RequirementTypes.BOSS_FIGHT] = typeof(BossFightController),
         [RequirementTypes.BOSS_AI] = typeof(BossAIController),
     };

@@ -1,17 +1,23 @@
-using System;
 using injection;
+using pellatrove.game.controllers;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
 /// <summary>Passes the chain that the player draws on to its controller.</summary>
-[NotBuiltYet]
 public class SwipeCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected SwipeEvent @event;
+    [Injected] protected SwipeController swipeController;
 
-    public virtual void swipeStart() => throw new NotImplementedException();
+    public virtual void execute()
+    {
+    }
 
-    public virtual void swipeNext() => throw new NotImplementedException();
+    public virtual void swipeStart() => swipeController.startSwipe(@event.swipeStone!);
 
-    public virtual void swipeEnd() => throw new NotImplementedException();
+    /// <summary>The finger tells more exactly than the cell under it where the chain goes on.</summary>
+    public virtual void swipeNext() => swipeController.nextSwipe(null);
+
+    public virtual void swipeEnd() => swipeController.endSwipe();
 }

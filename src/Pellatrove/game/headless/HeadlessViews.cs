@@ -12,7 +12,7 @@ namespace pellatrove.game.headless;
 
 /// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
 public class HeadlessViews
-    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, IGameFieldUI, IMovesPanel
+    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView, IGameFieldUI, IMovesPanel
 {
     /// <summary>The flight of a star, in seconds.</summary>
     const float FLIGHT = 0.5f;
@@ -31,6 +31,7 @@ public class HeadlessViews
         injector.MapValue<IHintViews>(this);
         injector.MapValue<ISwapAnimator>(this);
         injector.MapValue<IExploderView>(this);
+        injector.MapValue<ISwipeView>(this);
         injector.MapValue<IGameFieldUI>(this);
         injector.injectInto(this);
     }
@@ -112,6 +113,10 @@ public class HeadlessViews
     }
 
     public void updateStone(GameStone stone)
+    {
+    }
+
+    public void updateShowed(GameStone? swipeStone, List<GameStone> list, List<GameStone> stones, bool tutorial = false)
     {
     }
 

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.game;
+using vantex.geom;
 
 namespace pellatrove.graphics.layers;
 
@@ -20,6 +21,9 @@ public interface IStoneLayer
 
     /// <summary>Raises a picture above all others.</summary>
     void wrapperToTop(StoneWrapper wrapper);
+
+    /// <summary>The place of the finger on the board, none on a board that nobody can touch.</summary>
+    Point? getLocalPoint() => null;
 
     /// <summary>Puts a picture back among the others.</summary>
     void wrapperToDefault(StoneWrapper wrapper);

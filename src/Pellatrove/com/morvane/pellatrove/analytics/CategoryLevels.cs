@@ -9,6 +9,10 @@ public static class CategoryLevels
 {
     public static int createdSwipesCount;
 
+    /// <summary>The chains that the player drew, and the stones in them.</summary>
+    public static int activatedSwipesCount;
+    public static int swipedSwipesCount;
+
     /// <summary>Moves of the player that made something explode, and those that did not.</summary>
     public static int moveOk;
     public static int moveFail;

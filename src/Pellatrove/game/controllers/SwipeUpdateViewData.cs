@@ -1,0 +1,14 @@
+using System.Collections.Generic;
+
+namespace pellatrove.game.controllers;
+
+/// <summary>What to show of a chain that the player draws.</summary>
+/// <param name="swipeStone">The stone that the chain starts from; none when no chain is drawn.</param>
+/// <param name="listSelected">The chain.</param>
+/// <param name="listVisible">The stones that stay bright.</param>
+public class SwipeUpdateViewData(GameStone? swipeStone, List<GameStone> listSelected, List<GameStone> listVisible)
+{
+    public GameStone? swipeStone { get; } = swipeStone;
+    public List<GameStone> listSelected { get; } = listSelected;
+    public List<GameStone> listVisible { get; } = listVisible;
+}
