@@ -12,6 +12,7 @@ public class FieldViewBuilder : FieldBuilder
     [
         .. base.graphicComponents(),
         FieldComponent.of<FieldWrapper, IFieldView>(),
+        FieldComponent.of<SwipeViewController, ISwipeView>(),
         typeof(BackgroundLayer),
         typeof(MaskLayer),
         typeof(CellsBackLayer),

@@ -17,11 +17,11 @@ public class SwipeControllerTests
     /// <summary>What the chain may take from its last stone on stays bright; a way of a single stone is none.</summary>
     [Theory]
     [InlineData("wRG BBB", "", "w.. BBB")]
-    [InlineData("wRG BGB", "", "w.. ...")]
-    [InlineData("wBG BGB", "1,0", "wBG BGB")]
+    [InlineData("wRG BGB", "", "w.G .G.")]
+    [InlineData("wBG BGB", "1,0", "wB. B.B")]
     [InlineData("wBs BGX", "1,0", "wBs B.X")]
-    [InlineData("wBB BBB", "1,0 2,0", "wBB BBB")]
-    [InlineData("wBG GGB", "1,0 2,1", "wB. ..B")]
+    [InlineData("wBB BBB", "1,0 2,0", "wBb BBB")]
+    [InlineData("wBG GGB", "1,0 2,1", "wB. ..b")]
     public void brightStonesCanJoinTheChain(string board, string chain, string expected)
     {
         var level = draw(board, chain);
@@ -75,20 +75,25 @@ public class SwipeControllerTests
         Assert.Empty(_shown.listSelected);
     }
 
-    /// <summary>A chain ends in a bomb, unless a bonus at its head spreads over it.</summary>
+    /// <summary>A chain ends in a bomb, unless a bonus at its head spreads over it. One stone is no chain.</summary>
     [Theory]
-    [InlineData("wRR.. GBYG. BYGY. YGBY.", "1,0 2,0", "?")]
-    [InlineData("wrR.. GBYGY BYGYB YGBYG", "1,0 2,0", "?")]
-    [InlineData("wRG.. GBYGY BYGYB YGBYG", "1,0", "?")]
-    public void theChainExplodes(string board, string chain, string expected)
+    [InlineData("wRR.. GBYG. BYGY. YGBY.", "1,0 2,0", "..... Y.... BBG.. YGYYG", 1)]
+    [InlineData("wrR.. GBYGY BYGYB YGBYG", "1,0 2,0", "..... GBYGY BYGYB YGBYG", 1)]
+    [InlineData("wRG.. GBYGY BYGYB YGBYG", "1,0", "wRG.. GBYGY BYGYB YGBYG", 0)]
+    public void aChainIsAMove(string board, string chain, string expected, int moves)
     {
         using var played = new PlayedLevel(board.Replace(' ', '\n'), "5, red 9");
         var swipe = played.level.get<SwipeController>();
         swipe.startSwipe(played.field.getStone(0, 0)!);
         foreach (var step in chain.Split(' ')) swipe.nextSwipe(played.field.getStone(step[0] - '0', step[2] - '0'));
-        swipe.endSwipe();
-        played.level.send(new Event("nothing"));
-        Assert.Equal(expected, played.rows + " " + played.counts("move_count red scores") + string.Join(" ", played.events));
+        played.events.Clear();
+        played.level.send(new SwipeEvent(SwipeEvent.END, null, null));
+
+        Assert.Equal(expected, played.rows);
+        Assert.Equal($"{moves} {moves}", played.counts("move_count moves_made"));
+        Assert.Equal(moves > 0
+            ? ["swipeEnd", "swipeUpdateView", "swipeExplode", "updateMovesCount", "deactivateInteraction", "moveBegin"]
+            : ["swipeEnd", "swipeUpdateView", "startHints"], played.events.Take(6));
     }
 
     TestLevel draw(string board, string chain, string start = "0,0")
