@@ -13,5 +13,9 @@ public class FieldComponent(Type type, object served)
 
     public static FieldComponent of<T, TRole>() where T : TRole => new(typeof(T), typeof(T)) { role = typeof(TRole) };
 
+    /// <summary>An object that does more than those who ask for it know.</summary>
+    public static FieldComponent of<T, TServed, TRole>() where TServed : T, TRole =>
+        new(typeof(T), typeof(TServed)) { role = typeof(TRole) };
+
     public static implicit operator FieldComponent(Type type) => new(type, type);
 }

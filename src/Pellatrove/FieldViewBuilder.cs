@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.booster;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 
@@ -11,6 +12,7 @@ public class FieldViewBuilder : FieldBuilder
     public override List<FieldComponent> graphicComponents() =>
     [
         .. base.graphicComponents(),
+        typeof(BoosterController),
         FieldComponent.of<FieldWrapper, IFieldView>(),
         FieldComponent.of<SwipeViewController, ISwipeView>(),
         typeof(BackgroundLayer),
@@ -22,8 +24,11 @@ public class FieldViewBuilder : FieldBuilder
         typeof(IceLayer),
         typeof(PuddleLayer),
         typeof(InkLayer),
+        FieldComponent.of<StoneLayer, InteractiveStoneLayer, IStoneLayer>(),
         typeof(ClipMaskLayer),
         typeof(UpPanelLayer),
+        typeof(FlareLayer),
+        typeof(SelectedLayer),
         typeof(BonusLollipopLayer),
     ];
 }

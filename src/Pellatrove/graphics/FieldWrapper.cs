@@ -71,13 +71,9 @@ public partial class FieldWrapper : Sprite, IFieldView
     public virtual void initBack() => _backLayer.initBackground(
         FormattableString.Invariant($"misc/level_backgrounds/back_{_dataSources.backgroundId}"));
 
-    public virtual void start()
-    {
-    }
+    public virtual void start() => _flare.startTimer();
 
-    public virtual void stop()
-    {
-    }
+    public virtual void stop() => _flare.stopTimer();
 
     /// <summary>Ends everything that the picture has begun.</summary>
     [BeforeTeardown]
@@ -85,7 +81,9 @@ public partial class FieldWrapper : Sprite, IFieldView
     {
         if (mDisposed) return;
 
+        stopShuffle();
         _mask.dispose();
+        _stones.dispose();
         _fieldBorder.dispose();
         base.dispose();
     }
@@ -106,6 +104,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     /// <summary>Shows all stones and cells for the first time.</summary>
     public virtual void updateField()
     {
+        addStones();
         updateCellsViews();
         _cellsBack.drawBack();
     }
@@ -133,10 +132,6 @@ public partial class FieldWrapper : Sprite, IFieldView
         _fieldBorder.populate();
     }
 
-    public virtual void unselectStones()
-    {
-    }
-
     public virtual void showGlow() => glowShowed = true;
 
     public virtual void hideGlow() => glowShowed = false;
@@ -146,8 +141,6 @@ public partial class FieldWrapper : Sprite, IFieldView
     public virtual void fadeGlowOut(float seconds)
     {
     }
-
-    public virtual void shuffleStones(Action callback) => Delayed.call0(0, callback);
 
     public virtual void moveToCamera(Action callback)
     {
