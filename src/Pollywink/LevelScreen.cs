@@ -16,6 +16,7 @@ using pellatrove.graphics.layers;
 using pellatrove.state;
 using pellatrove.ui.field;
 using pollywink.configurations;
+using pollywink.graphics;
 using quorlin.display;
 using quorlin.text;
 using vantex.events;
@@ -68,13 +69,15 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
     /// <summary>How the level has ended, as <see cref="GameField.isLevelEnd"/> gives it; 0 while it goes on.</summary>
     public int end { get; private set; }
 
-    /// <summary>What all levels share.</summary>
+    /// <summary>What all levels share. The pictures are loaded by then.</summary>
     public static IContext createApplication()
     {
         var application = new Context();
         application.injector.MapValue<IEventDispatcher>(new EventDispatcher());
         application.injector.MapValue<IGameConstants>(new PollywinkGameConstants());
         application.injector.MapValue<IGameConfiguration>(new PollywinkConfiguration());
+        application.injector.MapValue(StoneAssets.getInstance()!);
+        StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
         return application;
     }
 
