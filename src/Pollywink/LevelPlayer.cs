@@ -1,9 +1,7 @@
-using System;
 using System.Globalization;
 using System.IO;
 using injection;
 using pellatrove;
-using pellatrove.assets;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
 using pellatrove.quorlin;
@@ -11,7 +9,6 @@ using Platform;
 using pollywink.graphics;
 using quorlin;
 using quorlin.display;
-using quorlin.textures;
 
 namespace pollywink;
 
@@ -19,8 +16,6 @@ namespace pollywink;
 [NotBuiltYet]
 public sealed class LevelPlayer : Script
 {
-    const int BACKGROUNDS = 6;
-
     /// <summary>In the archives, a digest stands before the text of a level.</summary>
     const int DIGEST_LENGTH = 32;
 
@@ -38,23 +33,11 @@ public sealed class LevelPlayer : Script
     public override void Woken()
     {
         _ = new Quorlin(_root);
-        loadPictures();
-        _application = LevelScreen.createApplication();
-        play(firstLevel);
-    }
-
-    /// <summary>Loads everything that boards show.</summary>
-    public static void loadPictures()
-    {
-        for (var i = 0; i < BACKGROUNDS; i++)
-        {
-            var name = FormattableString.Invariant($"misc/level_backgrounds/back_{i}");
-            if (Host.Shipped.Picture("Embed/" + name) is { } picture)
-                AssetManager.addTexture(name, QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)));
-        }
         new PollywinkStoneAssets().configure();
         while (!ArmaturePool.ready) ArmaturePool.warmUpNext(100);
         while (!EffectsPool.ready) EffectsPool.warmUpNext(100);
+        _application = LevelScreen.createApplication();
+        play(firstLevel);
     }
 
     public override void EachFrame()

@@ -13,6 +13,7 @@ using pellatrove.graphics.layers;
 using pellatrove.misc;
 using Platform;
 using pollywink;
+using pollywink.graphics;
 using quorlin;
 using quorlin.display;
 using vantex.events;
@@ -39,7 +40,7 @@ sealed class ShownLevel : IDisposable
     {
         Host.Start(mode);
         _ = new Quorlin(_root);
-        LevelPlayer.loadPictures();
+        new PollywinkStoneAssets().configure();
         _application = LevelScreen.createApplication();
         _application.injector.MapValue<IEventDispatcher>(_bus);
         open(board, goals, dress);

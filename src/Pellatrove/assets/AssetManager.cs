@@ -36,7 +36,12 @@ public static class AssetManager
         if (!_textures.TryAdd(name, texture)) throw new Error("registration already exists for name: " + name);
     }
 
-    public static QuorlinTexture? getTexture(string name) => _textures.GetValueOrDefault(name);
+    public static QuorlinTexture? getTexture(string name)
+    {
+        if (!_textures.TryGetValue(name, out var texture) && (texture = ShippedPack.readTexture(name)) != null)
+            _textures[name] = texture;
+        return texture;
+    }
 
     /// <summary>Lets everything go.</summary>
     public static void reset()

@@ -22,6 +22,11 @@ public static class ShippedPack
         return library;
     }
 
+    /// <summary>None when the game comes without it.</summary>
+    public static QuorlinTexture? readTexture(string name) => Host.Shipped.Picture("Embed/" + name) is { } picture
+        ? QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture))
+        : null;
+
     static ExtQuorlinFactory readFactory(ZipArchive pack, string name)
     {
         var factory = new ExtQuorlinFactory();
