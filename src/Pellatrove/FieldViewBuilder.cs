@@ -29,6 +29,10 @@ public class FieldViewBuilder : FieldBuilder
         typeof(UpPanelLayer),
         typeof(FlareLayer),
         typeof(SelectedLayer),
+        FieldComponent.of<SwapAnimator, ISwapAnimator>(),
+        typeof(HintsLayer),
+        FieldComponent.of<HintViews, IHintViews>(),
+        FieldComponent.of<ScoreLayer, IScoreLayer>(),
         typeof(BonusLollipopLayer),
     ];
 }

@@ -34,10 +34,9 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected PuddleLayer _puddleLayer;
     [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;
+    [Injected] protected HintsLayer _hints;
+    [Injected] protected ScoreLayer _scores;
     [Injected] protected BonusLollipopLayer _lollipopLayer;
-
-    /// <summary>In pixels of the board.</summary>
-    protected Rectangle _fieldRect = new(0, 0, 0, 0);
 
     /// <summary>Where stones gather in a shuffle.</summary>
     protected Rectangle _shuffleRect = new(0, 0, 0, 0);
@@ -46,6 +45,7 @@ public partial class FieldWrapper : Sprite, IFieldView
 
     public GameField field => _field;
     public CellsLayer cells => _cells;
+    public HintsLayer hints => _hints;
     public IEventDispatcher fieldEd => _ed;
     public Area activeArea => _field.activeArea;
     public bool glowShowed { get; protected set; }
@@ -60,7 +60,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         initLayers();
         optimizeLayers();
         updateField();
-        _fieldRect = _shuffleRect = _cells.getFieldRect();
+        _scores.fieldRect = _shuffleRect = _cells.getFieldRect();
         _fieldBorder.init();
         centerField();
         toogleVisibilityOfHelpersLayers(true);

@@ -23,5 +23,6 @@ public class PollywinkConfiguration : IGameConfiguration
         gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
         gameInjector.MapOne<ScoreController, PollywinkScoreController>();
         gameInjector.MapOne<FieldBorder, PollywinkFieldBorder>();
+        gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
     }
 }
