@@ -43,33 +43,38 @@ public class HeadlessViews
     void leave()
     {
         _ed.removeEventListener(ExploderEvent.EXPLOSION_VIEW, onExplosion);
-        Delayed.killCallsTo(answerExplosion);
+        Delayed.killCallsTo1(answer);
     }
+
+    /// <summary>Answers in the next frame, unless the level has been left by then.</summary>
+    void later(Action callback) => Delayed.call1(0, answer, callback);
+
+    void answer(Action callback) => callback();
 
     // Explosions and falls
 
-    void onExplosion(Event @event) => Delayed.call0(0, answerExplosion);
+    void onExplosion(Event @event) => later(answerExplosion);
 
-    public void startAnimationExplosions(List<Explosion> explosions) => Delayed.call0(0, answerExplosion);
+    public void startAnimationExplosions(List<Explosion> explosions) => later(answerExplosion);
 
     void answerExplosion() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
 
     public void fallStones(List<GameStone> fallenStones, Action onComplete)
     {
         foreach (var stone in fallenStones) stone.movePath.Clear();
-        Delayed.call0(0, onComplete);
+        later(onComplete);
     }
 
     // Swaps
 
-    public void swap(GameStone one, GameStone two, Action callback, float duration = 0) => Delayed.call0(0, callback);
+    public void swap(GameStone one, GameStone two, Action callback, float duration = 0) => later(callback);
 
-    public void merge(GameStone one, GameStone two, Action callback) => Delayed.call0(0, callback);
+    public void merge(GameStone one, GameStone two, Action callback) => later(callback);
 
     public void dummySwap(GameStone one, GameStone two, Action onSwapBack, Action onComplete)
     {
-        Delayed.call0(0, onSwapBack);
-        Delayed.call0(0, onComplete);
+        later(onSwapBack);
+        later(onComplete);
     }
 
     public void oneDummySwap(GameStone stone, GameStone placeStone)
@@ -82,11 +87,11 @@ public class HeadlessViews
 
     // The board
 
-    public void shuffleStones(Action callback) => Delayed.call0(0, callback);
+    public void shuffleStones(Action callback) => later(callback);
 
-    public void moveToCamera(Action callback) => Delayed.call0(0, callback);
+    public void moveToCamera(Action callback) => later(callback);
 
-    public void fadeGlowIn(float seconds, Action callback) => Delayed.call0(0, callback);
+    public void fadeGlowIn(float seconds, Action callback) => later(callback);
 
     public void fadeGlowOut(float seconds)
     {

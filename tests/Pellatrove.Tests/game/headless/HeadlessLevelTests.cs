@@ -104,4 +104,33 @@ public class HeadlessLevelTests
         played.swap("3,2", Direction.TOP);
         Assert.Equal(["changeState", "moveEnd 1", "bonusCleanCycleEnd", "levelComplete"], played.events.TakeLast(4));
     }
+
+    [Fact]
+    public void aBoardWithoutAnyMoveLosesTheLevel()
+    {
+        using var played = new PlayedLevel("RGB", "5, red 3");
+        Assert.Equal(GameField.LEVEL_STATUS_NO_MOVES, played.level.end);
+    }
+
+    /// <summary>In the middle of a move, of a lost level's end and of a won level's bonus phase.</summary>
+    [Theory]
+    [InlineData("5, red 6", 0)]
+    [InlineData("5, red 6", 1)]
+    [InlineData("5, red 6", 2)]
+    [InlineData("5, red 6", 3)]
+    [InlineData("1, red 6", 5)]
+    [InlineData("8, red 3", 5)]
+    [InlineData("8, red 3", 10)]
+    public void aLevelThatIsLeftFallsSilent(string goals, int frames)
+    {
+        var played = new PlayedLevel(BOARD, goals);
+        played.begin("2,3", Direction.BOTTOM, frames);
+        Assert.Equal(0, played.level.end);
+        played.Dispose();
+        Assert.Empty(played.heard);
+
+        played.events.Clear();
+        PlayedLevel.pass(100);
+        Assert.Empty(played.events);
+    }
 }

@@ -8,6 +8,7 @@ using pellatrove.game.requirements;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.misc;
+using Platform;
 using vantex.events;
 
 namespace pellatrove.game.headless;
@@ -50,6 +51,9 @@ sealed class PlayedLevel : IDisposable
     /// <summary>The events since the last move began; with their status when they carry one.</summary>
     public List<string> events => _bus.events;
 
+    /// <summary>The types of events to which anybody listens.</summary>
+    public IEnumerable<string> heard => _bus.heard;
+
     public List<uint> hintSeeds => ((SeedNotes)_level.get<HintsManager>()).seeds;
 
     /// <summary>The rows of the board, from the top.</summary>
@@ -66,6 +70,19 @@ sealed class PlayedLevel : IDisposable
     {
         events.Clear();
         _level.swap(place[0] - '0', place[2] - '0', direction);
+    }
+
+    /// <summary>Lets a move begin, and so many frames pass.</summary>
+    public void begin(string place, Direction direction, int frames)
+    {
+        var stone = this.field.getStone(place[0] - '0', place[2] - '0')!;
+        _bus.dispatchEvent(new SwapEvent(SwapEvent.SWAP, stone, direction));
+        pass(frames);
+    }
+
+    public static void pass(int frames)
+    {
+        for (; frames > 0; frames--) TweenEngine.Advance(0.1f);
     }
 
     public void Dispose() => _level.Dispose();
@@ -87,6 +104,8 @@ sealed class PlayedLevel : IDisposable
     class Bus : EventDispatcher
     {
         public List<string> events = [];
+
+        public IEnumerable<string> heard => _eventMap!.Keys.Where(hasEventListener);
 
         public override bool dispatchEvent(Event @event)
         {
