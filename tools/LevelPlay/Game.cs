@@ -1,0 +1,52 @@
+using System.Linq;
+using injection;
+using pellatrove;
+using pellatrove.configurations;
+using pellatrove.game;
+using pellatrove.game.headless;
+using pellatrove.game.stoneGenerators;
+using pollywink.configurations;
+using pollywink.game;
+using pollywink.game.stoneGenerators;
+using vantex.events;
+
+namespace LevelPlay;
+
+/// <summary>How a game ended.</summary>
+/// <param name="MovesLeft">Before the game turned them into bonuses.</param>
+sealed record Game(bool IsWon, int MovesLeft, int Score)
+{
+    /// <summary>Plays a level to its end, always with the move that the game would advise.</summary>
+    public static Game Play(DataSources source, int seed)
+    {
+        var record = FieldBuilderDO.from(source);
+        record.replaySeed = seed;
+        using var level = new HeadlessLevel(Application(), record);
+
+        var moves = level.counter.getValue(LevelCounter.HAS_MOVES);
+        for (; level.end == 0 && Hint(level) is { } hint; moves--)
+            level.swap(hint.stone.posX, hint.stone.posY, hint.direction!);
+        return new Game(level.end == GameField.LEVEL_STATUS_WON, moves, level.counter.getValue(LevelCounter.SCORES));
+    }
+
+    static Combination? Hint(HeadlessLevel level) => level.field.findPossibleCombination(pellatrove.game.directionRules.RULE_EQUAL_TYPE.instance).OrderByDescending(c => c.stones.Count).FirstOrDefault();
+
+    static Context Application()
+    {
+        var application = new Context();
+        application.injector.MapOne<IEventDispatcher, EventDispatcher>();
+        application.injector.MapOne<IGameConstants, PollywinkGameConstants>();
+        application.injector.MapOne<IGameConfiguration, Rules>();
+        application.injector.MapNew<ScoreController, PollywinkScoreController>();
+        return application;
+    }
+
+    class Rules : HeadlessConfiguration
+    {
+        public override void configureMatch3LogicClasses(IInjector gameInjector)
+        {
+            base.configureMatch3LogicClasses(gameInjector);
+            gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
+        }
+    }
+}
