@@ -1,4 +1,3 @@
-using System.Linq;
 using injection;
 using pellatrove;
 using pellatrove.configurations;
@@ -24,12 +23,10 @@ sealed record Game(bool IsWon, int MovesLeft, int Score)
         using var level = new HeadlessLevel(Application(), record);
 
         var moves = level.counter.getValue(LevelCounter.HAS_MOVES);
-        for (; level.end == 0 && Hint(level) is { } hint; moves--)
+        for (; level.end == 0 && level.findHint() is { } hint; moves--)
             level.swap(hint.stone.posX, hint.stone.posY, hint.direction!);
         return new Game(level.end == GameField.LEVEL_STATUS_WON, moves, level.counter.getValue(LevelCounter.SCORES));
     }
-
-    static Combination? Hint(HeadlessLevel level) => level.field.findPossibleCombination(pellatrove.game.directionRules.RULE_EQUAL_TYPE.instance).OrderByDescending(c => c.stones.Count).FirstOrDefault();
 
     static Context Application()
     {

@@ -17,7 +17,7 @@ if (args is not [var file, var gamesText, var seedText]
 try
 {
     var level = LevelReader.Read(file);
-    var games = Enumerable.Range(0, count).Select(index => LevelFileException.naming(file, () => Game.Play(level, seed + index))).ToList();
+    var games = Enumerable.Range(seed, count).Select(each => LevelFileException.naming(file, () => Game.Play(level, each))).ToList();
     var won = games.FindAll(game => game.IsWon);
     Print("won", $"{won.Count} of {count} games, {100.0 * won.Count / count:0.#} %");
     if (won.Count > 0)

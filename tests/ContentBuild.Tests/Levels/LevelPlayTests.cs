@@ -1,0 +1,50 @@
+using System;
+using System.IO;
+using System.Linq;
+using LevelPlay;
+using pellatrove.location;
+using Xunit;
+
+namespace ContentBuild.Levels;
+
+public class LevelPlayTests
+{
+    const int Attempts = 30;
+
+    public static TheoryData<string> Shipped =>
+        [.. Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Where(static f => !f.EndsWith("legend.json"))
+            .Select(static f => Path.GetRelativePath(Folder, f))];
+
+    static string Folder => Path.Combine(AppContext.BaseDirectory, "levels");
+
+    [Theory]
+    [MemberData(nameof(Shipped))]
+    public void EveryLevelCanBeWon(string file)
+    {
+        var level = LevelReader.Read(Path.Combine(Folder, file));
+        Assert.Contains(Enumerable.Range(1, Attempts).Select(seed => Game.Play(level, seed)), static game => game.IsWon);
+    }
+
+    [Fact]
+    public void TheSameSeedGivesTheSameGame()
+    {
+        var level = LevelReader.Read(Path.Combine(Folder, "location_1", "3.json"));
+        var games = Enumerable.Range(1, 3).Select(seed => Game.Play(level, seed)).ToList();
+        Assert.Equal(games, Enumerable.Range(1, 3).Select(seed => Game.Play(level, seed)));
+        Assert.Equal(3, games.Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData("", "moves", null)]
+    [InlineData("02ad62fcd1c23f2573b94353ac23c64e", "moves", null)]
+    [InlineData("", "scores", "it has no goal \"moves\", which says how many there are")]
+    public void ReadsWhatTheGameReads(string digest, string goal, string? fault)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $"""
+            {digest}<l><schema/><balance/><requirements><requirement type="{goal}" count="5"/></requirements></l>
+            """);
+        Assert.Equal(fault == null ? null : $"{file}: {fault}", Record.Exception(() => LevelReader.Read(file))?.Message);
+        File.Delete(file);
+    }
+}
