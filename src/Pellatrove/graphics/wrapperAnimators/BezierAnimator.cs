@@ -169,7 +169,8 @@ public class BezierAnimator : IWrapperAnimator
         for (var i = 0; i <= last; i++)
         {
             var (a, b, c, r) =
-                i == last ? (2, 7, 0, 8 * K[i] + K[i + 1])
+                last == 0 ? (0, 3, 0, 2 * K[0] + K[1])
+                : i == last ? (2, 7, 0, 8 * K[i] + K[i + 1])
                 : i == 0 ? (0, 2, 1, K[0] + 2 * K[1])
                 : (1, 4, 1, 4 * K[i] + 2 * K[i + 1]);
             HELPER_ARRAY_A.Add(a);
