@@ -3,6 +3,7 @@ using injection;
 using pellatrove.game;
 using pellatrove.game.core.controllers.column;
 using pellatrove.graphics.layers;
+using pellatrove.graphics.tweens;
 using quorlin.display;
 using vantex.events;
 using vantex.geom;
@@ -82,6 +83,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         if (mDisposed) return;
 
         stopShuffle();
+        PooledThrow.endAll();
         _mask.dispose();
         _stones.dispose();
         _fieldBorder.dispose();
