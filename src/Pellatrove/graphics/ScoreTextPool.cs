@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.graphics.layers;
 using pellatrove.ui.constructor.fonts;
 using quorlin.text;
 
@@ -18,7 +19,7 @@ public static class ScoreTextPool
     public static void warmUp(Dictionary<string, int> config)
     {
         foreach (var (text, count) in config)
-            for (var i = 0; i < count; i++) put(text, layers.ScoreLayer.SCORE_SIZE, create(text, layers.ScoreLayer.SCORE_SIZE));
+            for (var i = 0; i < count; i++) put(text, ScoreLayer.SCORE_SIZE, create(text, ScoreLayer.SCORE_SIZE));
     }
 
     public static void reset() => _pool.Clear();
@@ -33,12 +34,14 @@ public static class ScoreTextPool
         idle.Push(field);
     }
 
-    static TextField create(string text, int size) =>
-        new(WIDTH, HEIGHT, text, BitmapFontsManager.getInstance().scoreTextFont, size, COLOR)
+    static TextField create(string text, int size)
+    {
+        var field = new TextField(WIDTH, HEIGHT, text, BitmapFontsManager.getInstance().scoreTextFont, size, COLOR)
         {
-            pivotX = WIDTH / 2,
-            pivotY = HEIGHT / 2,
             kerning = false,
             style = _style,
         };
+        field.alignPivot("center", "center");
+        return field;
+    }
 }
