@@ -43,6 +43,7 @@ public class FieldFlow
     [AfterInjection]
     public virtual void initialize()
     {
+        CategoryLevels.clear();
         _ed.addEventListener(GameEvent.CAMERA_MOVED, onCameraMoved);
         _ed.addEventListener(GameEvent.SHUFFLE, onShuffleStones);
         _ed.addEventListener(GameEvent.BOSS_SPAWN_BLOCKER, onBossSpawnBlocker);

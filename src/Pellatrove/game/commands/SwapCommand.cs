@@ -73,8 +73,9 @@ public class SwapCommand : ICommand
     bool isBlocked()
     {
         var direction = @event.direction;
-        return field.getCell(_stoneX, _stoneY)!.swapBlocked(direction)
-            || field.getCellNear(_stoneX, _stoneY, direction, SelectType.ACTIVE_FIELD)?.swapBlocked(Direction.invert(direction)!) == true;
+        if (field.getCell(_stoneX, _stoneY)!.swapBlocked(direction)) return true;
+        var neighbour = field.getCellNear(_stoneX, _stoneY, direction, SelectType.ACTIVE_FIELD);
+        return neighbour?.swapBlocked(Direction.invert(direction)!) == true;
     }
 
     /// <summary>The neighbour; an ice cream rolls on over what can't be destroyed.</summary>

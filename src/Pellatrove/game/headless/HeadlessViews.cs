@@ -12,7 +12,8 @@ namespace pellatrove.game.headless;
 
 /// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
 public class HeadlessViews
-    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView, IGameFieldUI, IMovesPanel
+    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView, IGameFieldUI,
+        IMovesPanel
 {
     /// <summary>The flight of a star, in seconds.</summary>
     const float FLIGHT = 0.5f;
@@ -137,7 +138,8 @@ public class HeadlessViews
 
     // Effects, scores and hints
 
-    public float showConcreteEffect(ConcreteEffect concreteEffect, int pX, int pY, int level = 1, Direction? direction = null) => 0;
+    public float showConcreteEffect(
+        ConcreteEffect concreteEffect, int pX, int pY, int level = 1, Direction? direction = null) => 0;
 
     public TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) =>
         TweenLite.delayedCall0(FLIGHT, callback ?? (() => { }));

@@ -84,7 +84,8 @@ public class HeadlessLevelTests
         played.level.get<IEventDispatcher>().addEventListener(GameEvent.EXPLOSION, _ => stars.Add(played.legend));
         played.swap("2,3", Direction.BOTTOM);
         Assert.Equal(
-            "1,0 effect_horizontal, 0,1 effect_vertical, 2,2 effect_horizontal, 0,3 effect_vertical, 3,3 effect_horizontal, 1,4 effect_horizontal",
+            "1,0 effect_horizontal, 0,1 effect_vertical, 2,2 effect_horizontal, "
+            + "0,3 effect_vertical, 3,3 effect_horizontal, 1,4 effect_horizontal",
             stars[^1]);
         Assert.Equal(
             "changeState, moveEnd 1, bonusCleanCycleEnd, "
@@ -132,5 +133,20 @@ public class HeadlessLevelTests
         played.events.Clear();
         PlayedLevel.pass(100);
         Assert.Empty(played.events);
+    }
+
+    /// <summary>What a rule does between two moves must be answered, or the level hangs.</summary>
+    [Theory]
+    [InlineData(GameEvent.SHUFFLE)]
+    [InlineData(GameEvent.CAMERA_MOVED)]
+    [InlineData(GameEvent.BOSS_SPAWN_BLOCKER)]
+    public void theLevelGoesOnAfterWhatRulesDo(string type)
+    {
+        using var played = new PlayedLevel(BOARD, "5, red 6");
+        played.level.send(new GameEvent(type));
+        PlayedLevel.pass(1);
+        Assert.Equal(
+            ["explosionsComplete", "cycleEnd", "activateInteraction", "activateIteration", "moveEnd 0"],
+            played.events.Skip(1));
     }
 }
