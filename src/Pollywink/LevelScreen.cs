@@ -14,6 +14,7 @@ using pellatrove.game.states;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.state;
+using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field;
 using pollywink.configurations;
 using pollywink.graphics;
@@ -34,7 +35,10 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
     readonly IEventDispatcher _ed;
     readonly FieldWrapper _board;
     readonly List<LevelRequirement> _goals;
-    readonly TextField _text = new(200, 400, "", "FallbackFont", 24, 0xFFFFFF) { x = 15, y = 120 };
+    readonly TextField _text = new(200, 400, "", BitmapFontsManager.getInstance().scoreTextFont, 26, 0xFFFFFF)
+    {
+        style = new TextStyle { type = TextStyle.STYLE_GLOW, blur = 4, strength = 2000, color = 0x4E2410 },
+    };
 
     /// <param name="application">As <see cref="createApplication"/> makes it. Its levels follow each other.</param>
     public LevelScreen(IContext application, DataSources level, FieldBuilderDO source)

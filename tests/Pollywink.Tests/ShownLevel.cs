@@ -8,8 +8,10 @@ using pellatrove.assets;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.requirements;
+using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.graphics.pools;
 using pellatrove.misc;
 using Platform;
 using pollywink;
@@ -54,6 +56,8 @@ sealed class ShownLevel : IDisposable
 
     /// <summary>The rows of the board, from the top.</summary>
     public string rows => BoardText.picture(get<FieldTable>()).Replace('\n', ' ');
+
+    public List<GameStone> all() => get<FieldTable>().selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
 
     public T get<T>() => screen.injector.Get<T>();
 
@@ -155,7 +159,8 @@ sealed class ShownLevel : IDisposable
         Quorlin.current?.dispose();
         AssetManager.reset();
         EffectsPool.reset();
-        pellatrove.graphics.pools.ArmaturePool.reset();
+        ArmaturePool.reset();
+        ScoreTextPool.reset();
         Host.Reset();
     }
 
