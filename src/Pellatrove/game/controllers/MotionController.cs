@@ -27,6 +27,9 @@ public class MotionController : MechanicToCome
     /// <summary>The cell of the portal that a cell belongs to, or a travelling stone's own cell.</summary>
     public virtual GameCell? cellParent(GameCell? cell) => null;
 
+    /// <summary>The side to which a stone would travel next but can't; none when the way is free.</summary>
+    public virtual Direction? nextCellBloked(GameStone stone) => null;
+
     /// <summary>For how many moves no stone has been able to travel.</summary>
     public virtual int cycleWithoutMove => 0;
 

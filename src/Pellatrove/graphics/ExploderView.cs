@@ -1,0 +1,240 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using injection;
+using pellatrove.game;
+using pellatrove.game.controllers;
+using pellatrove.game.core.controllers.bossFight;
+using pellatrove.game.events;
+using pellatrove.game.selector;
+using pellatrove.graphics.layers;
+using vantex.events;
+
+namespace pellatrove.graphics;
+
+/// <summary>
+/// Plays the explosions of a step, each after its own delay, and says when all have been shown. The board itself is complete
+/// by then: an explosion that can't be shown costs its picture, never the level.
+/// </summary>
+public class ExploderView : IExploderView
+{
+    [Injected] protected IFieldView _fieldWrapper;
+    [Injected] protected IceLayer _iceLayer;
+    [Injected] protected InkLayer _inkLayer;
+    [Injected] protected PuddleLayer _puddleLayer;
+    [Injected] protected ColumnLayer _columnLayer;
+    [Injected] protected StoneLayer _stonesLayer;
+    [Injected] protected EffectsLayer _effects;
+    [Injected] protected ScoreLayer _scores;
+    [Injected] protected MotionLayer _motionLayer;
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected MotionController _motionController;
+    [Injected] protected GameField _field;
+    [Injected] protected BossAIController _bossAIController;
+    [Injected] protected BossFightController _bossController;
+
+    /// <summary>Explosions that have yet to hand on those that they cause. None may do so twice.</summary>
+    readonly HashSet<Explosion> _playing = [];
+
+    /// <summary>Seconds between the last explosion and the fall.</summary>
+    protected float _delayBeforeFallStones;
+
+    [AfterInjection]
+    public virtual void initialize() => _ed.addEventListener(ExploderEvent.EXPLOSION_VIEW, explosionViewHandler);
+
+    [BeforeTeardown]
+    public virtual void destroy()
+    {
+        _ed.removeEventListener(ExploderEvent.EXPLOSION_VIEW, explosionViewHandler);
+        _playing.Clear();
+        Delayed.killCallsTo(stonesViewExploded);
+        Delayed.killCallsTo1(combineTweenCallback);
+        Delayed.killCallsTo1(prepeareExplode);
+        Delayed.killCallsTo1(showStoneEffect);
+    }
+
+    // The tree
+
+    public virtual void explosionViewHandler(Event @event)
+    {
+        var step = (ExploderEvent)@event;
+        _delayBeforeFallStones = step.combinations.Select(combination => (float)combination.delayBeforeFallStones).Append(0).Max();
+        startAnimationExplosions(step.explosions);
+    }
+
+    public virtual void startAnimationExplosions(List<Explosion> explosions)
+    {
+        _playing.Clear();
+        await(explosions);
+        explodeAll(explosions);
+        if (explosions.Count == 0) Delayed.call0(_delayBeforeFallStones, stonesViewExploded);
+    }
+
+    void await(List<Explosion> explosions)
+    {
+        foreach (var explosion in explosions)
+        {
+            _playing.Add(explosion);
+            await(explosion.explosions);
+        }
+    }
+
+    public virtual void explodeAll(List<Explosion> explosions)
+    {
+        foreach (var explosion in explosions)
+            if (explosion.createdBonus == null || !attempt(slideTogether, explosion)) combineTweenCallback(explosion);
+    }
+
+    void slideTogether(Explosion explosion) => _effects.combineTween(explosion, combineTweenCallback);
+
+    void handOn(Explosion explosion)
+    {
+        if (!_playing.Remove(explosion)) return;
+        if (_playing.Count == 0) Delayed.call0(_delayBeforeFallStones, stonesViewExploded);
+        else explodeAll(explosion.explosions);
+    }
+
+    public virtual void stonesViewExploded() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
+
+    /// <summary>False when the step has failed, of which the log then tells.</summary>
+    static bool attempt(Action<Explosion> step, Explosion explosion)
+    {
+        try
+        {
+            step(explosion);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Cc.error($"An explosion can't be shown: {explosion.effect.name} at ({explosion.posX}, {explosion.posY}).", e);
+            return false;
+        }
+    }
+
+    // One explosion
+
+    public virtual void combineTweenCallback(Explosion explosion)
+    {
+        var wait = explosion.delay + explosion.effect.delay;
+        if (wait > 0) Delayed.call1(wait, prepeareExplode, explosion);
+        else prepeareExplode(explosion);
+    }
+
+    public virtual void prepeareExplode(Explosion explosion)
+    {
+        attempt(_effects.showPrepareEffects, explosion);
+        explode(explosion);
+    }
+
+    public virtual void explode(Explosion explosion)
+    {
+        var wait = 0f;
+        attempt(_ => wait = explodeViews(explosion), explosion);
+        if (wait > 0) Delayed.call1(wait, showStoneEffect, explosion);
+        else showStoneEffect(explosion);
+    }
+
+    /// <returns>The seconds that the stone takes, if the effect has to wait for it.</returns>
+    float explodeViews(Explosion explosion)
+    {
+        var stone = explosion.stone;
+        var blocked = !checkNoBlockers(explosion) || chestUpdate(explosion) || stone.isIndestructible();
+        _field.mirrorUpdateStone(stone);
+        if (blocked || stone.destroyBlockers) updateStoneView(explosion);
+        if (explosion.createdBonus is { } bonus && (explosion.process || explosion.isBonus)) _stonesLayer.findOrCreate(bonus);
+
+        var wait = 0f;
+        if ((!blocked || stone.underMotion) && (explosion.process || explosion.showView))
+        {
+            if (!stone.duplicate) wait = explodeStone(explosion, explosion.showView);
+            if (explosion.showView) explodeCellsView(explosion);
+        }
+        if (explosion.spawnStone is { spawnCellColor: null } spawned) showSpawned(spawned);
+        stone.mirrorSpawn = stone.destroyBlockers = false;
+        return wait;
+    }
+
+    void showSpawned(GameStone stone)
+    {
+        _stonesLayer.findOrCreate(stone);
+        if (stone.stoneType == StoneType.FLOWER) createFlowers(stone);
+    }
+
+    void createFlowers(GameStone stone) => _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_FLOWERS_VIEW, stone));
+
+    /// <summary>False when something that covers the stone took the hit.</summary>
+    public static bool checkNoBlockers(Explosion explosion) =>
+        !explosion.amberExploded && !explosion.sandExploded && !explosion.inkElementExploded
+        && (!explosion.netExploded || explosion.stone.stoneType == StoneType.EMPTY_NET);
+
+    /// <summary>Whether the stone is a chest that doesn't break by this.</summary>
+    public virtual bool chestUpdate(Explosion explosion)
+    {
+        var stone = explosion.stone;
+        return stone.stoneType == StoneType.CHEST
+            && (stone.getLevel() == stone.chestData?.levelCount && explosion.effect != ExplosionEffect.CHEST
+                || stone.getLevel() == 0 && !explosion.process);
+    }
+
+    // What is seen of it
+
+    public virtual float explodeStone(Explosion explosion, bool byStep) => explodeStoneView(explosion, byStep);
+
+    /// <returns>The seconds that the effect has to wait.</returns>
+    public virtual float explodeStoneView(Explosion explosion, bool byStep)
+    {
+        var stone = explosion.stone;
+        if (stone.stoneType == StoneType.EMPTY) return 0;
+
+        var seconds = _stonesLayer.explodeStone(stone, onTopLayer: explosion.effect != ExplosionEffect.COMBINE_TWEEN, byStep);
+        return explosion.effect.waitForExplosion || stone.stoneType.waitForExplosion && isEnd(stone) ? seconds : 0;
+    }
+
+    static bool isEnd(GameStone stone) =>
+        stone.getLevel() == 0 || stone.stoneType == StoneType.FLOWER || stone.stoneType == StoneType.PLATFORM_LEVER;
+
+    /// <summary>Shows a stone that has just come free.</summary>
+    public virtual void updateStoneView(Explosion explosion)
+    {
+        var stone = explosion.stone;
+        if (!_stonesLayer.withoutBlockers(stone)) return;
+
+        _stonesLayer.updateStone(stone);
+        _stonesLayer.blockersRemoved(stone);
+        if (_field.getCell(stone.posX, stone.posY) is { } cell) _fieldWrapper.updateCell(cell);
+    }
+
+    public virtual void explodeCellsView(Explosion explosion)
+    {
+        var stone = explosion.stone;
+        if (stone.isBarrier() || !checkNoBlockers(explosion) && stone.effect != StoneEffect.BOMB) return;
+        if (_field.getCell(stone.posX, stone.posY) is not { } cell) return;
+
+        _motionLayer.explode(cell);
+        _ = _inkLayer.explodeCell(explosion, cell) || _puddleLayer.explodeCell(explosion, cell)
+            || _iceLayer.explodeCell(explosion, cell) || _columnLayer.explodeCell(explosion, cell);
+    }
+
+    public virtual void showStoneEffect(Explosion explosion)
+    {
+        if (!attempt(tell, explosion) | !attempt(playEffect, explosion)) handOn(explosion);
+    }
+
+    /// <summary>Lets the panels, the scores and the opponents know.</summary>
+    void tell(Explosion explosion)
+    {
+        var stone = explosion.stone;
+        if (StoneSelector.FLOWER_NO_CREATED.checkStone(stone)) createFlowers(stone);
+        _ed.dispatchEvent(new GameEvent(GameEvent.SHOW_FLY_TO_PANEL, explosion.flyEffects));
+        if (stone.stoneType == StoneType.MOTION) explosion.blocked = _motionController.nextCellBloked(stone);
+        if (_field.getCell(stone.posX, stone.posY)?.cellColor != null || _bossAIController.isBossLevel || _bossController.isBossLevel)
+        {
+            _ed.dispatchEvent(new GameEvent(GameEvent.BOSS_DAMAGE, explosion));
+            _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_NORMAL_MODE_UI, explosion));
+        }
+        _scores.showScores(explosion);
+    }
+
+    void playEffect(Explosion explosion) => _effects.showStoneEffect(explosion, _ => handOn(explosion), _field.comboCount);
+}

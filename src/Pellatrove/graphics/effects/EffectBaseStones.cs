@@ -1,0 +1,49 @@
+using System;
+using pellatrove.game;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>A blast that spreads from its stone, in the colour of this stone.</summary>
+/// <param name="delayCell">Seconds that it takes from one cell to the next.</param>
+public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase(delayCell)
+{
+    protected const string LINE_SOUND = "line_gem";
+    protected const string BOMB_SOUND = "bomb_gem";
+
+    const float RIGHT = 0, DOWN = MathF.PI / 2, LEFT = MathF.PI, UP = 3 * MathF.PI / 2;
+    const float DIAGONAL = MathF.PI / 4;
+
+    /// <summary>The colour; none for a stone without a look.</summary>
+    public virtual StoneType? stoneType => _explosion.stone.stoneType switch
+    {
+        var kind when kind == StoneType.EMPTY => null,
+        { regular: true } kind => kind,
+        _ => StoneType.BLUE,
+    };
+
+    public override void updateChild(Explosion child, int index) =>
+        child.addDelaySec((float)(delayCell * _explosion.getDistance(child)));
+
+    /// <summary>Shoots along a row, from the column of the stone.</summary>
+    public virtual void createHorizontal(int posY) => shoot(_explosion.posX, posY, RIGHT, LEFT);
+
+    /// <summary>Shoots along a column, from the row of the stone.</summary>
+    public virtual void createVertical(int posX) => shoot(posX, _explosion.posY, DOWN, UP);
+
+    public virtual void createDiagonal() => shoot(_explosion.posX, _explosion.posY,
+        RIGHT + DIAGONAL, DOWN + DIAGONAL, LEFT + DIAGONAL, UP + DIAGONAL);
+
+    void shoot(int posX, int posY, params ReadOnlySpan<float> directions)
+    {
+        if (!_grid.inRange(posX, posY)) return;
+        foreach (var direction in directions) showColored("lineExplosion", posX, posY, direction);
+    }
+
+    /// <summary>Bursts over the stone.</summary>
+    protected void burst(string assetId) => showColored(assetId, _explosion.posX, _explosion.posY);
+
+    void showColored(string assetId, int posX, int posY, float direction = 0)
+    {
+        if (stoneType is { } kind) showExplosion(posX, posY, _stoneAssets.color(assetId, kind), direction);
+    }
+}

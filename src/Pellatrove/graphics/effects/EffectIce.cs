@@ -1,0 +1,36 @@
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.cell;
+using pellatrove.graphics.layers;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>Ice cracks. With the last of it, what it hid comes to light.</summary>
+public class EffectIce : ConcreteEffectBase
+{
+    const float MASK_DELAY = 0.05f;
+
+    [Injected] protected IceLayer _iceLayer;
+
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+        showUnderStone(pX, pY, "iceExplosion");
+        if (_iceLayer.getView(pX, pY) is not IceView { currentLevel: > 0 }) uncover(gameField.getCell(pX, pY)!);
+        playSound("break_ice");
+    }
+
+    void uncover(GameCell cell)
+    {
+        _grid.updateCellGraphics(cell);
+        if (!cell.platformOrUnion()) return;
+
+        Delayed.killCallsTo(updateMask);
+        Delayed.call0(MASK_DELAY, updateMask);
+    }
+
+    public virtual void updateMask() => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MASK));
+
+    /// <summary>The bus outlives the level.</summary>
+    [BeforeTeardown]
+    public virtual void dispose() => Delayed.killCallsTo(updateMask);
+}

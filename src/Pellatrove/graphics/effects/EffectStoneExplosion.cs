@@ -1,0 +1,42 @@
+using System;
+using pellatrove.game;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>A plain stone pops. Each further match of a move sounds higher.</summary>
+public class EffectStoneExplosion : StoneEffectBase
+{
+    public const string SINGLE_SOUND = "single_gem_blow";
+
+    const float BONUS_SOUND_DELAY = 0.15f;
+    const int COMBINATION_SOUNDS = 5;
+
+    public override void postprocessing()
+    {
+        var kind = _explosion.stone.stoneType;
+        if (kind.regular && pops(_explosion))
+            showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color("jewelExplosion", kind));
+
+        if (_explosion.soundToPlay != null)
+        {
+            playSound(_explosion.soundToPlay);
+            return;
+        }
+        if (_explosion.isBonus) Delayed.call0(BONUS_SOUND_DELAY, playBonusCreate);
+        if (_comboCount > 0) playCombination();
+        else playSound(SINGLE_SOUND);
+    }
+
+    /// <summary>Not when the stone becomes a bonus, or when only its covering was hit.</summary>
+    static bool pops(Explosion explosion) =>
+        !explosion.stone.underMotion && explosion is
+        {
+            isSuper: false, isBonus: false,
+            netExploded: false, sandExploded: false, amberExploded: false, inkElementExploded: false,
+        };
+
+    public virtual void playCombination() =>
+        playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, COMBINATION_SOUNDS):00}"));
+
+    public virtual void playBonusCreate() => playSound("bonus_created");
+}

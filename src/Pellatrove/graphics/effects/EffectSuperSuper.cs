@@ -1,0 +1,16 @@
+using pellatrove.game;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>Two super stones clear the board, from where they met to its edges.</summary>
+public class EffectSuperSuper() : StoneEffectBase(0.1)
+{
+    public override void updateChild(Explosion child, int index) =>
+        child.addDelaySec((float)(delayCell * _explosion.getDistance(child)));
+
+    public override void postprocessing()
+    {
+        showExplosionFromExplosion("doubleSuperGemExplosion");
+        playSound("super_gem");
+    }
+}

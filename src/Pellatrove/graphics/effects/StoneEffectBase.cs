@@ -1,0 +1,84 @@
+using System;
+using System.Collections.Generic;
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.tweens;
+using quorlin.display;
+using vantex.geom;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>Shows the explosion of a stone, and hands on those that it causes: exactly once, or the level stands still.</summary>
+/// <param name="delayCell">Seconds between the caused explosions, for those effects that spread.</param>
+public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
+{
+    [Injected] protected StoneAssets _stoneAssets;
+
+    protected Explosion _explosion;
+    protected Action<List<Explosion>> _explode;
+
+    /// <summary>The how manieth match of the move this is.</summary>
+    protected int _comboCount;
+
+    public virtual double delayCell { get; set; } = delayCell;
+
+    /// <param name="explode">Takes the explosions that this one causes. Each waits for its own delay then.</param>
+    public void start(Explosion explosion, Action<List<Explosion>> explode, int comboCount)
+    {
+        (_explosion, _explode, _comboCount) = (explosion, explode, comboCount);
+        preprocessing();
+        for (var i = 0; i < explosion.explosions.Count; i++) updateChild(explosion.explosions[i], i);
+        postprocessing();
+        applyExplode();
+    }
+
+    public virtual void preprocessing()
+    {
+    }
+
+    /// <summary>Delays a caused explosion, or throws something at its stone.</summary>
+    public virtual void updateChild(Explosion child, int index)
+    {
+    }
+
+    public virtual void postprocessing()
+    {
+    }
+
+    public virtual void applyExplode() => _explode(_explosion.explosions);
+
+    /// <summary>For effects whose caused explosions all wait. Should the level end first, nobody listens any more.</summary>
+    protected void applyExplodeAfter(float seconds) => Delayed.call1(seconds, _explode, _explosion.explosions);
+
+    /// <summary>Throws an animation from the explosion to a cell, unless it is told other places.</summary>
+    /// <returns>The seconds that it flies.</returns>
+    public virtual float showExplosionClip(int posX2, int posY2, string bulletId, Action? explosionCallback,
+        ITweenFireball? tween = null, object? tweenData = null, Point? pointFrom = null, Point? pointTo = null,
+        DisplayObjectContainer? container = null, int layer = -1) =>
+        showTweenedClip(pointFrom ?? getExplosionPoint(), pointTo ?? _grid.getPoint(posX2, posY2), bulletId, explosionCallback,
+            tween, tweenData, container, layer).duration;
+
+    /// <summary>Plays an animation once, bound to no cell.</summary>
+    /// <returns>How long it lasts, in seconds.</returns>
+    public virtual float showEffect(string bulletId, Point point, int layer = -1) => show(play(bulletId, point), layer);
+
+    /// <summary>Plays an animation once where the explosion is.</summary>
+    /// <returns>How long it lasts, in seconds.</returns>
+    public virtual float showExplosionFromExplosion(string assetId, float rad = 0) => show(play(assetId, getExplosionPoint(), rad));
+
+    float show(EffectAnimation animation, int layer = -1)
+    {
+        _stoneEffects.addChildAt(animation, layer);
+        return animation.totalTime;
+    }
+
+    /// <summary>The middle of the cell, or of both cells if two stones explode together.</summary>
+    public virtual Point getExplosionPoint()
+    {
+        var point = _grid.getPoint(_explosion.posX, _explosion.posY);
+        if (_explosion.mergeStone is not { } other) return point;
+
+        var otherPoint = _grid.getPoint(other.posX, other.posY);
+        return new Point((point.x + otherPoint.x) / 2, (point.y + otherPoint.y) / 2);
+    }
+}

@@ -1,0 +1,49 @@
+using System;
+using pellatrove.game;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>A super stone with another bonus: turns stones into this bonus, then they go off one after another.</summary>
+public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
+{
+    /// <summary>Seconds between the last change and the first blast, in two parts: of all, and of each.</summary>
+    const float PAUSE = 0.5f;
+
+    /// <summary>The longest flight to one of the stones, in seconds.</summary>
+    protected float _maxDelay;
+
+    public override void preprocessing() => _maxDelay = 0;
+
+    public override void updateChild(Explosion child, int index)
+    {
+        child.addDelaySec((float)(index * delayCell) + PAUSE);
+        var flight = showExplosionClip(child.posX, child.posY, EffectSuper.LEAF, createExplosionCallback(child));
+        _maxDelay = Math.Max(_maxDelay, flight);
+    }
+
+    public virtual Action createExplosionCallback(Explosion child) => () =>
+    {
+        _stoneLayer.updateStone(child.stone);
+        showExplosion(child.posX, child.posY, EffectSuper.BURST);
+    };
+
+    public override void postprocessing()
+    {
+        showExplosionFromExplosion(EffectSuper.BURST);
+        playSound(sound);
+    }
+
+    public override void applyExplode() => applyExplodeAfter(_maxDelay + PAUSE);
+}
+
+/// <summary>A super stone with a bomb.</summary>
+public class EffectSuperBomb() : EffectSuperBonus("bomb_gem");
+
+/// <summary>A super stone with a line.</summary>
+public class EffectSuperLine() : EffectSuperBonus("line_gem");
+
+/// <summary>A super stone with diagonals.</summary>
+public class EffectSuperDiagonal() : EffectSuperBonus("line_gem");
+
+/// <summary>A super stone with a square.</summary>
+public class EffectSuperSquare() : EffectSuperBonus("line_gem");

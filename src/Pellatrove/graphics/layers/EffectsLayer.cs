@@ -1,0 +1,200 @@
+using System;
+using System.Collections.Generic;
+using corvant;
+using corvant.data;
+using corvant.easing;
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.effects;
+using pellatrove.graphics.tweens;
+using quorlin.display;
+using vantex.geom;
+using Event = vantex.events.Event;
+using IEventDispatcher = vantex.events.IEventDispatcher;
+
+namespace pellatrove.graphics.layers;
+
+/// <summary>
+/// Knows which effect shows what, and owns the layers in which effects play. Not a layer itself: the board's picture puts
+/// its layers among the others.
+/// </summary>
+public partial class EffectsLayer : IEffectsLayer
+{
+    /// <summary>Seconds in which stones slide into the bonus that they make.</summary>
+    public const double COMBINE_DURATION = 0.2;
+
+    const float HIGHLIGHT_SECONDS = 2.5f;
+
+    [Injected] protected CellsLayer _grid;
+    [Injected] protected StoneLayer _stoneLayer;
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected IInjector _injector;
+
+    protected readonly Dictionary<ExplosionEffect, StoneEffectBase> _stoneEffectsOf = [];
+    protected readonly Dictionary<PrepareEffect, PrepeareEffectBase> _prepareEffectsOf = [];
+    protected readonly Dictionary<ConcreteEffect, ConcreteEffectBase> _concreteEffectsOf = [];
+
+    /// <summary>Under the stones.</summary>
+    public virtual EffectMovedLayer cellEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS);
+
+    /// <summary>Over the stones.</summary>
+    public virtual EffectMovedLayer stoneEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_STONES);
+
+    public virtual BaseLayer overStoneEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_OVER_STONES) { touchable = false };
+    public virtual BaseLayer posterEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_POSTERS) { touchable = false };
+
+    [AfterInjection]
+    public virtual void initialise()
+    {
+        _ed.addEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
+        _injector.injectInto(cellEffects);
+        _injector.injectInto(stoneEffects);
+        buildEffects();
+    }
+
+    [BeforeTeardown]
+    public virtual void preDestroy()
+    {
+        _ed.removeEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
+        Delayed.killCallsTo2(playPrepareEffect);
+        Delayed.killCallsTo(cleanHighlightSpawnTargetMarker);
+    }
+
+    // Who shows what
+
+    /// <summary>A variant of the game adds its own, or puts them in the place of these.</summary>
+    public virtual void buildEffects()
+    {
+        addEffect(ExplosionEffect.INVISIBLE, new EffectInvisible());
+        addEffect(ExplosionEffect.COMBINE_TWEEN, new EffectInvisible());
+        addEffect(ExplosionEffect.NONE, new EffectStoneExplosion());
+        addEffect(ExplosionEffect.BARRIER, new EffectStoneExplosion());
+        addEffect(ExplosionEffect.BOMB, new EffectBomb());
+        addEffect(ExplosionEffect.BIG_BOMB, new EffectBigBomb());
+        addEffect(ExplosionEffect.CROSS, new EffectCross());
+        addEffect(ExplosionEffect.CROSS_DIAGONAL, new EffectCrossDiagonal());
+        addEffect(ExplosionEffect.BIG_CROSS, new EffectBigCross());
+        addEffect(ExplosionEffect.HORIZONTAL, new EffectHorizontal());
+        addEffect(ExplosionEffect.HORIZONTAL_X3, new EffectHorizontalX3());
+        addEffect(ExplosionEffect.HORIZONTAL_SUPER, new EffectHorizontal());
+        addEffect(ExplosionEffect.DIAGONAL, new EffectDiagonal());
+        addEffect(ExplosionEffect.VERTICAL, new EffectVertical());
+        addEffect(ExplosionEffect.VERTICAL_X3, new EffectVerticalX3());
+        addEffect(ExplosionEffect.VERTICAL_SUPER, new EffectVertical());
+        addEffect(ExplosionEffect.RUNE, new EffectRune());
+
+        addEffect(PrepareEffect.NET, new NetEffect());
+        addEffect(PrepareEffect.AMBER, new AmberEffect());
+
+        addEffect(ConcreteEffect.ICE, new EffectIce());
+        addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
+    }
+
+    public void addEffect(ExplosionEffect pId, StoneEffectBase pEffect) => add(_stoneEffectsOf, pId, pEffect);
+    public void addEffect(PrepareEffect pId, PrepeareEffectBase pEffect) => add(_prepareEffectsOf, pId, pEffect);
+    public void addEffect(ConcreteEffect pId, ConcreteEffectBase pEffect) => add(_concreteEffectsOf, pId, pEffect);
+
+    void add<TId, TEffect>(Dictionary<TId, TEffect> effects, TId id, TEffect effect) where TId : notnull where TEffect : BaseEffect
+    {
+        _injector.injectInto(effect);
+        effects[id] = effect;
+    }
+
+    // Explosions
+
+    /// <summary>Shows the explosion of a stone, then what it did to its cell.</summary>
+    /// <param name="explode">Takes the explosions that this one causes, now or later.</param>
+    public virtual void showStoneEffect(Explosion explosion, Action<List<Explosion>> explode, int comboCount)
+    {
+        // Not every kind has something to show.
+        var effect = _stoneEffectsOf.GetValueOrDefault(explosion.effect) ?? _stoneEffectsOf[ExplosionEffect.INVISIBLE];
+        effect.start(explosion, explode, comboCount);
+        showSubEffects(explosion, explosion.subEffects);
+    }
+
+    public virtual void showSubEffects(Explosion explosion, Dictionary<ConcreteEffect, int>? subEffects)
+    {
+        if (subEffects == null) return;
+        foreach (var (effect, level) in subEffects)
+            _concreteEffectsOf.GetValueOrDefault(effect)?.show(explosion.posX, explosion.posY, level, explosion, null);
+    }
+
+    public virtual float showConcreteEffect(ConcreteEffect concreteEffect, int pX, int pY, int level = 1, Direction? direction = null)
+    {
+        if (!_concreteEffectsOf.TryGetValue(concreteEffect, out var effect)) return 0;
+
+        effect.show(pX, pY, level, null, direction);
+        return effect.duration();
+    }
+
+    public virtual void onShowEffectEvent(Event @event)
+    {
+        var asked = (EffectEvent)@event;
+        showConcreteEffect(asked.effectId, asked.posX, asked.posY, asked.level);
+    }
+
+    /// <summary>Shows the next hit on what covers a stone. Each hit may consist of several effects.</summary>
+    public virtual void showPrepareEffects(Explosion explosion)
+    {
+        if (explosion.stone.listPrepareEffects is not [var hit, ..] hits) return;
+
+        hits.RemoveAt(0);
+        playPrepareEffect(hit, explosion);
+    }
+
+    public virtual void playPrepareEffect(List<PrepareEffectData> prepareEffects, Explosion explosion)
+    {
+        if (prepareEffects is not [var next, ..]) return;
+
+        prepareEffects.RemoveAt(0);
+        _prepareEffectsOf.GetValueOrDefault(next.effect)?.show(explosion, next);
+        if (prepareEffects.Count > 0) Delayed.call2(explosion.prepeareDelay, playPrepareEffect, prepareEffects, explosion);
+    }
+
+    /// <summary>Lets the stones of a match slide into the bonus that they have made.</summary>
+    public virtual void combineTween(Explosion explosion, Action<Explosion> mergeCallback)
+    {
+        var bonus = explosion.createdBonus!;
+        var target = _grid.getPoint(bonus.posX, bonus.posY);
+        var seconds = 0f;
+        foreach (var child in explosion.explosions)
+        {
+            if (child.effect != ExplosionEffect.COMBINE_TWEEN || child.stone == bonus
+                || _stoneLayer.getStoneWrapper(child.stone) is not { } wrapper) continue;
+
+            seconds = (float)COMBINE_DURATION;
+            TweenLite.to(wrapper, seconds, new TweenLiteVars().prop("x", target.x).prop("y", target.y).ease(Quad.easeIn));
+        }
+        Delayed.call1(seconds, mergeCallback, explosion);
+    }
+
+    // Single effects
+
+    /// <summary>Throws a drop of ink at a stone.</summary>
+    /// <param name="callback">Gets the stone when the drop has arrived.</param>
+    /// <returns>The seconds that it flies.</returns>
+    public virtual float showInkEffectToStone(Point startPoint, GameStone stone, Action<object?> callback)
+    {
+        var drop = EffectsPool.getFromPool("inkSpot", loop: true);
+        var flight = new TweenInk(callback, stone);
+        flight.start(drop, startPoint, _grid.getPoint(stone.posX, stone.posY));
+        stoneEffects.addChild(drop);
+        return flight.duration;
+    }
+
+    /// <summary>Marks, for a while, the stone that is to become something else.</summary>
+    public virtual void highlightSpawnTargetCell(GameStone stone)
+    {
+        var marker = EffectsPool.getFromPool("inkSpot", loop: true);
+        var place = _grid.getPoint(stone.posX, stone.posY);
+        (marker.x, marker.y) = (place.x, place.y);
+        stoneEffects.addChild(marker);
+        Delayed.call0(HIGHLIGHT_SECONDS, cleanHighlightSpawnTargetMarker);
+    }
+
+    /// <summary>Clears everything that plays over the stones.</summary>
+    public virtual void cleanHighlightSpawnTargetMarker()
+    {
+        for (var i = stoneEffects.numChildren - 1; i >= 0; i--) stoneEffects.removeChild(stoneEffects.getChildAt(i), dispose: true);
+    }
+}
