@@ -24,6 +24,8 @@ public class FieldViewBuilder : FieldBuilder
         typeof(IceLayer),
         typeof(PuddleLayer),
         typeof(InkLayer),
+        typeof(ColumnLayer),
+        typeof(MotionLayer),
         FieldComponent.of<StoneLayer, InteractiveStoneLayer, IStoneLayer>(),
         typeof(ClipMaskLayer),
         typeof(UpPanelLayer),
@@ -33,6 +35,8 @@ public class FieldViewBuilder : FieldBuilder
         typeof(HintsLayer),
         FieldComponent.of<HintViews, IHintViews>(),
         FieldComponent.of<ScoreLayer, IScoreLayer>(),
+        FieldComponent.of<EffectsLayer, IEffectsLayer>(),
+        FieldComponent.of<ExploderView, IExploderView>(),
         typeof(BonusLollipopLayer),
     ];
 }

@@ -8,7 +8,6 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.commands;
 using pellatrove.game.controllers;
-using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
@@ -21,6 +20,7 @@ using pollywink.graphics;
 using quorlin.display;
 using quorlin.text;
 using vantex.events;
+using vantex.geom;
 
 namespace pollywink;
 
@@ -47,7 +47,6 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         _config.map<BoosterSwapCommand>(BoosterSwapEvent.BOOSTER_SWAP);
         injector.MapOne<RequirementCheckers>();
         injector.MapValue(level);
-        new HeadlessViews().mapTo(injector);
         injector.MapValue<IGameFieldUI>(this);
 
         field = new FieldViewBuilder().create(source, injector);
@@ -118,6 +117,8 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
             < 0 => "\n\nLost. Click to try again.",
         };
     }
+
+    public Point getStarTargetPoint() => _text.localToGlobal(new Point(0, 0));
 
     public override void dispose()
     {

@@ -66,17 +66,17 @@ public class ExploderView : IExploderView
     public virtual void startAnimationExplosions(List<Explosion> explosions)
     {
         _playing.Clear();
-        await(explosions);
+        expect(explosions);
         explodeAll(explosions);
         if (explosions.Count == 0) Delayed.call0(_delayBeforeFallStones, stonesViewExploded);
     }
 
-    void await(List<Explosion> explosions)
+    void expect(List<Explosion> explosions)
     {
         foreach (var explosion in explosions)
         {
             _playing.Add(explosion);
-            await(explosion.explosions);
+            expect(explosion.explosions);
         }
     }
 
@@ -218,7 +218,8 @@ public class ExploderView : IExploderView
 
     public virtual void showStoneEffect(Explosion explosion)
     {
-        if (!attempt(tell, explosion) | !attempt(playEffect, explosion)) handOn(explosion);
+        attempt(tell, explosion);
+        if (!attempt(playEffect, explosion)) handOn(explosion);
     }
 
     /// <summary>Lets the panels, the scores and the opponents know.</summary>

@@ -33,6 +33,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected IceLayer _iceLayer;
     [Injected] protected InkLayer _inkLayer;
     [Injected] protected PuddleLayer _puddleLayer;
+    [Injected] protected ColumnLayer _columnLayer;
+    [Injected] protected EffectsLayer _effects;
     [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;
     [Injected] protected HintsLayer _hints;

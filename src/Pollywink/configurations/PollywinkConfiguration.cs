@@ -24,5 +24,6 @@ public class PollywinkConfiguration : IGameConfiguration
         gameInjector.MapOne<ScoreController, PollywinkScoreController>();
         gameInjector.MapOne<FieldBorder, PollywinkFieldBorder>();
         gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
+        gameInjector.MapOne<EffectsLayer, PollywinkEffectsLayer>();
     }
 }

@@ -7,6 +7,7 @@ using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.ui.field;
 using vantex.events;
+using vantex.geom;
 
 namespace pellatrove.game.headless;
 
@@ -177,4 +178,6 @@ public class HeadlessViews
     public void updateMovesCount()
     {
     }
+
+    public Point getStarTargetPoint() => new(0, 0);
 }

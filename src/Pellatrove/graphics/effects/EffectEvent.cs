@@ -8,8 +8,8 @@ public class EffectEvent(ConcreteEffect effectId, int posX, int posY, int level 
 {
     public const string SHOW_EFFECT = "showEffect";
 
-    public virtual ConcreteEffect effectId => effectId;
-    public virtual int posX => posX;
-    public virtual int posY => posY;
-    public virtual int level => level;
+    public ConcreteEffect effectId { get; } = effectId;
+    public int posX { get; } = posX;
+    public int posY { get; } = posY;
+    public int level { get; } = level;
 }

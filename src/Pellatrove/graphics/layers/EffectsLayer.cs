@@ -58,6 +58,7 @@ public partial class EffectsLayer : IEffectsLayer
         _ed.removeEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
         Delayed.killCallsTo2(playPrepareEffect);
         Delayed.killCallsTo(cleanHighlightSpawnTargetMarker);
+        stopFlights();
     }
 
     // Who shows what
@@ -163,7 +164,7 @@ public partial class EffectsLayer : IEffectsLayer
                 || _stoneLayer.getStoneWrapper(child.stone) is not { } wrapper) continue;
 
             seconds = (float)COMBINE_DURATION;
-            TweenLite.to(wrapper, seconds, new TweenLiteVars().prop("x", target.x).prop("y", target.y).ease(Quad.easeIn));
+            TweenLite.to(wrapper, seconds, new TweenLiteVars().prop("x", target.x).prop("y", target.y).ease(Power1.easeIn));
         }
         Delayed.call1(seconds, mergeCallback, explosion);
     }

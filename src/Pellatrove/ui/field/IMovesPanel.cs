@@ -1,3 +1,5 @@
+using vantex.geom;
+
 namespace pellatrove.ui.field;
 
 /// <summary>Shows how many moves are left.</summary>
@@ -5,4 +7,7 @@ namespace pellatrove.ui.field;
 public interface IMovesPanel
 {
     void updateMovesCount();
+
+    /// <summary>Where stars leave it, on the screen.</summary>
+    Point getStarTargetPoint();
 }
