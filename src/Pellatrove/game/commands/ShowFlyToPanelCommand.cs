@@ -1,11 +1,34 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.game.core.controllers.bossFight;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Lets what the goals count fly to them.</summary>
-[NotBuiltYet]
+/// <summary>Lets what an explosion has given to the goals fly to them, one after another.</summary>
 public class ShowFlyToPanelCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    /// <summary>Seconds, at most, between one flight and the next.</summary>
+    const float STAGGER = 0.25f;
+
+    [Injected] protected BossAIController _bossAI;
+    [Injected] protected BossFightController _bossFight;
+    [Injected] protected EffectsLayer _effects;
+    [Injected] protected GameEvent _event;
+
+    public virtual void execute()
+    {
+        var items = (List<FlyToPanelData>)_event.data!;
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (i == 0) delayFlying(items[i]);
+            else Delayed.call1(i * Utils.randRange(0, STAGGER), delayFlying, items[i]);
+        }
+    }
+
+    public virtual void delayFlying(FlyToPanelData flyEffect)
+    {
+        if (flyEffect.requirement != null && !_bossFight.isBossLevel && !_bossAI.isBossLevel) _effects.showEffectToPanel(flyEffect);
+    }
 }

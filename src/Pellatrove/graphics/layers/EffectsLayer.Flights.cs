@@ -27,6 +27,11 @@ public partial class EffectsLayer
     public virtual TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) => createStarTween(
         _ui.movesPanel.getStarTargetPoint(), _grid.localToGlobal(_grid.getPoint(stone.posX, stone.posY)), speed, callback);
 
+    /// <summary>Flies what a goal counts to its counter, in games that show it.</summary>
+    public virtual void showEffectToPanel(FlyToPanelData data)
+    {
+    }
+
     /// <summary>Flies a star in a bow. It is seen from the moment at which its tween starts.</summary>
     /// <param name="startPoint">On the screen, as the target.</param>
     public virtual TweenLite createStarTween(Point startPoint, Point targetPoint, double speed, Action? callback)
