@@ -1,8 +1,10 @@
 using System;
 using System.Linq;
 using pellatrove.dataSourcesObjs;
+using pellatrove.game.directionRules;
 using pellatrove.game.selector;
 using pellatrove.game.stoneGenerators;
+using pellatrove.game.unitTest.behaviorPatterns;
 using Xunit;
 
 namespace pellatrove.game;
@@ -30,6 +32,30 @@ public class RandomPlayTests
         for (var seed = 1; seed <= BOARDS; seed++)
             Assert.Equal(play(seed), play(seed));
     }
+
+    /// <summary>The search tries each move on the board itself.</summary>
+    [Fact]
+    public void Search_for_hints_leaves_the_board_as_it_was()
+    {
+        for (var seed = 1; seed <= BOARDS; seed++)
+        {
+            var level = create(new Random(seed));
+            new HeadlessPlay(level).settle();
+            level.field.findPossibleCombination(RULE_EQUAL_TYPE.instance);
+            var before = state(level);
+            var hints = level.get<HintsManager>();
+            hints.startAnalyzeCombinations();
+            hints.unitTestAnalyzeCombinations();
+            Assert.Equal(before, state(level));
+        }
+    }
+
+    /// <summary>All that the next move could feel.</summary>
+    static string state(TestLevel level) => string.Join('\n', level.table.selectStones(null, SelectType.ALL_FIELD)
+        .Select(static stone => $"{stone.posX} {stone.posY} {stone.getStoneType().name} {stone.info.realEffect()} "
+            + $"{stone.level} {stone.lastMove?.name} {stone.explodedCount} {stone.explodeIteration} {stone.usedKeys} "
+            + $"{stone.exploded} {stone.destroyFromSquare} {stone.silentExplode} {stone.flyEffects?.Count} {stone.GetHashCode()}")
+        .Append(BoardText.print(level.table)).Append(level.get<LevelCounter>().toString()));
 
     static string play(int seed)
     {

@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.game.controllers;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using vantex.events;
 
@@ -15,6 +16,7 @@ public class FallStonesOnStartCommand : ICommand
     [Injected] protected GameField field;
     [Injected] protected FieldBuilderDO fieldBuilderDO;
     [Injected] protected StartBoostersController startBoostersController;
+    [Injected] protected HintsManager hintsManager;
     [Injected] protected IEventDispatcher ed;
 
     public virtual void execute()
@@ -23,7 +25,14 @@ public class FallStonesOnStartCommand : ICommand
             || !FieldBuilder.havePossibleCombinations(field))
             settle();
         else
-            startBoostersController.executeBoostersMechanic();
+            placeBoosters();
+    }
+
+    /// <summary>The player may act already, and the search for hints has the board in its hands.</summary>
+    void placeBoosters()
+    {
+        hintsManager.stopAnalyzeCombinations();
+        if (!startBoostersController.executeBoostersMechanic() && field.active) hintsManager.startAnalyzeCombinations();
     }
 
     void settle()

@@ -46,13 +46,16 @@ public class SwapCommand : ICommand
         hintsManager.stopAnalyzeCombinations();
         _stone1 = @event.stone;
         (_stoneX, _stoneY) = (_stone1.posX, _stone1.posY);
-        if (isBlocked())
-        {
-            swapAnimator.blockedSwap(_stone1, @event.direction);
-            return;
-        }
-        if (findPartner() is not { } partner) return;
+        if (isBlocked()) swapAnimator.blockedSwap(_stone1, @event.direction);
+        else if (findPartner() is { } partner && moveTo(partner)) return;
 
+        // Nothing moves, so nobody else starts the search for hints again.
+        hintsManager.startAnalyzeCombinations();
+    }
+
+    /// <summary>False when the partner is in the way.</summary>
+    bool moveTo(GameStone partner)
+    {
         _stone2 = partner;
         if (isIceCream(_stone1) && iceCreamNoSwap(_stone1, _stone2))
         {
@@ -68,6 +71,11 @@ public class SwapCommand : ICommand
         {
             moveToEmptyCell();
         }
+        else
+        {
+            return false;
+        }
+        return true;
     }
 
     bool isBlocked()
