@@ -2,9 +2,11 @@ using System;
 using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.directionRules;
+using pellatrove.game.requirements;
 using pellatrove.game.selector;
 using pellatrove.game.stoneGenerators;
 using pellatrove.game.unitTest.behaviorPatterns;
+using pellatrove.misc;
 using Xunit;
 
 namespace pellatrove.game;
@@ -85,7 +87,9 @@ public class RandomPlayTests
             .Append("X plate 3")
             .Append("F fish 6");
         var colours = StoneType.regulars.Take(5).Select(kind => new ParsedStoneDataSource { type = kind, onStart = true });
-        var level = new TestLevel(string.Join('\n', rows.Concat(legend)), Drops.source([.. colours]));
+        var source = Drops.source([.. colours]);
+        source.requirements.Add(new LevelRequirement(new ValueMap { ["type"] = "mark", ["count"] = 99.0 }));
+        var level = new TestLevel(string.Join('\n', rows.Concat(legend)), source);
         level.get<LevelCounter>().setCounterValue(LevelCounter.HAS_MOVES, int.MaxValue);
         return level;
 

@@ -1,0 +1,60 @@
+using System.Linq;
+using pellatrove.game;
+using pellatrove.game.headless;
+using pellatrove.game.selector;
+using Xunit;
+
+namespace pellatrove;
+
+public class FieldBuilderTests
+{
+    /// <summary>Boards on which the player could not begin, and one that is left as it is.</summary>
+    [Theory]
+    [InlineData("RRRG/GBBG/BRGB/GBRB", true)]
+    [InlineData("RGBR/GBRG/BRGB/RGBR", true)]
+    [InlineData("RRGR/GBBG/BRGB/GBRB", false)]
+    public void Shuffles_until_the_player_has_something_to_do(string rows, bool isShuffled)
+    {
+        var level = new TestLevel(rows.Replace('/', '\n'));
+        var before = level.picture;
+        FieldBuilder.fillFieldAndRemoveCombinations(level.field, StoneSelector.SHUFFLE_STONES);
+        Assert.Equal(isShuffled, before != level.picture);
+        Assert.Equal(before.Order(), level.picture.Order());
+        isPlayable(level.field);
+    }
+
+    /// <summary>Two of a colour are too few for a match, so shuffling can't help: other colours must.</summary>
+    [Fact]
+    public void Recolours_stones_when_no_shuffle_helps()
+    {
+        var level = new TestLevel("RRGG\nBBYY\nOOPP");
+        FieldBuilder.fillFieldAndRemoveCombinations(level.field, StoneSelector.SHUFFLE_STONES);
+        isPlayable(level.field);
+    }
+
+    /// <summary>The stones that the level leaves open are the only ones that can make a move here.</summary>
+    [Fact]
+    public void Colours_open_stones_so_that_a_move_is_possible()
+    {
+        for (var seed = 1; seed <= 50; seed++)
+        {
+            using var played = new PlayedLevel("XXXX\n??O?\nXXXX", "5, red 9", source => source.replaySeed = seed);
+            isPlayable(played.field);
+        }
+    }
+
+    [Fact]
+    public void Obstacles_wait_for_the_creature_that_opens_the_level()
+    {
+        using var played = new PlayedLevel("RRGB\nBGXB\nGRBG\nXBGR", "5, red 9", source => source.hand = true);
+        Assert.DoesNotContain('X', played.rows);
+        Assert.True(played.field.getCell(2, 1)!.snapshotStashPop(null));
+        Assert.Equal(StoneType.PLATE, played.field.getStone(2, 1)!.stoneType);
+    }
+
+    static void isPlayable(GameField field)
+    {
+        Assert.False(FieldBuilder.haveCombinations(field, findSuper: false));
+        Assert.True(FieldBuilder.havePossibleCombinations(field));
+    }
+}
