@@ -1,22 +1,45 @@
 using System.Collections.Generic;
+using injection;
+using pellatrove.domain.singleton;
 using pellatrove.graphics;
+using pellatrove.misc;
+using pellatrove.social;
 using pellatrove.sound;
+using pellatrove.ui;
+using quorlin.display;
 using vantex.events;
 
 namespace pellatrove.domain;
 
 /// <summary>The one place through which everybody reaches the player's data and the long-lived services.</summary>
 [NotBuiltYet]
-public class Repository : EventDispatcher
+public partial class Repository : EventDispatcher, ISingleton
 {
     static Repository? _instance;
 
+    [Injected] protected IEventDispatcher _eventDispatcher = new EventDispatcher();
+    [Injected] protected SoundManager _soundManager = new();
+
+    public Repository() => SingletonManager.getInstance().addSingleton(this);
+
     public static Repository getInstance() => _instance ??= new Repository();
 
+    /// <summary>The bus of the whole application; the repository itself is another one.</summary>
+    public IEventDispatcher eventDispatcher => _eventDispatcher;
+
     public StoneFriendManager stoneFriendManager { get; } = new();
-    public SoundManager soundManager { get; } = new();
+    public SoundManager soundManager => _soundManager;
+    public GameResizer resizer { get; } = new();
+    public Stage? stage { get; private set; }
+    public SocialUser? socialUser { get; private set; }
+
+    /// <summary>None before the server has given it.</summary>
+    public GameConfig? gameConfig { get; private set; }
 
     public User user { get; set; } = new();
+
+    /// <summary>The first screen has been shown.</summary>
+    public bool gameStarted { get; set; }
 
     /// <summary>The game keeps its levels and the player's progress on the device.</summary>
     public bool isMobile { get; set; }
@@ -37,4 +60,24 @@ public class Repository : EventDispatcher
 
     /// <summary>The boosters chosen before the level.</summary>
     public Dictionary<string, bool> selectedStartBoosters = [];
+
+    public virtual void destroy() => _instance = null;
+
+    public virtual void setStage(Stage stage) => this.stage = stage;
+
+    public virtual void setSocialUser(SocialUser value) => socialUser = value;
+
+    /// <summary>Tells the social network that the player is back in the game.</summary>
+    public virtual void socialAcivateApp() { }
+
+    public virtual void syncTimeUtil(ValueMap response) { }
+
+    public virtual void setGameConfig(ValueMap data)
+    {
+        var config = new GameConfig();
+        config.parse(data);
+        gameConfig = config;
+    }
+
+    public virtual void setUser(ValueMap data) { }
 }

@@ -61,7 +61,7 @@ public abstract partial class StoneAssets : ISingleton
     public virtual void factoryCallback()
     {
         Repository.getInstance().stoneFriendManager.initializeDefaultFriends();
-        if (ApplicationConfig.getInstance().firstSession == 1)
+        if (ApplicationConfig.getInstance().firstSession)
             fastCacheConfigure();
         else
             fullCacheConfigure();

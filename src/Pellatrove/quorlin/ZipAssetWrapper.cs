@@ -1,13 +1,16 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.IO.Compression;
 using System.Linq;
 using System.Text;
+using pellatrove.sound;
+using Platform;
+using quorlin.textures;
 
 namespace pellatrove.quorlin;
 
 /// <summary>The files of a zip archive, which stays in memory. Nothing is ever unpacked to the disk.</summary>
-[NotBuiltYet]
 public class ZipAssetWrapper : IAssetWrapper
 {
     /// <summary>The largest file that is unpacked, so that a damaged archive can't fill the memory.</summary>
@@ -29,6 +32,17 @@ public class ZipAssetWrapper : IAssetWrapper
         using var reader = new StreamReader(getEntryStream(path), Encoding.UTF8);
         return reader.ReadToEnd();
     }
+
+    public virtual byte[]? getBytes(string path) => getEntryStream(path).ToArray();
+
+    /// <summary>What is no picture gives a small blank one, and a warning.</summary>
+    public virtual void getBitmapData(string path, Action<NativeTextureWrapper?> callback)
+    {
+        Picture.TryDecode(getBytes(path), out var picture, path);
+        callback(NativeTextureWrapper.getTextureWrapper(picture));
+    }
+
+    public virtual SoundExt? getSound(string path) => throw new NotImplementedException();
 
     public virtual List<string> getFileList() => _zip!.Entries.Select(entry => entry.FullName).ToList();
 

@@ -38,7 +38,7 @@ public sealed class LevelArchiveTests : IDisposable
         var shipped = new MemoryShippedFiles();
         shipped.Add("integrityKey.txt", KEY);
         Host.Shipped = shipped;
-        ApplicationConfig.getInstance().testAB = 2;
+        ApplicationConfig.getInstance().adminSetTestAB(2);
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0 }]);
     }
 
@@ -46,7 +46,7 @@ public sealed class LevelArchiveTests : IDisposable
     {
         AssetManager.reset();
         LocationManager.parseLocations(null);
-        ApplicationConfig.getInstance().testAB = 0;
+        ApplicationConfig.getInstance().adminSetTestAB(0);
         Host.Reset();
     }
 

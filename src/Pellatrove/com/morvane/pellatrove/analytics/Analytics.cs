@@ -1,5 +1,6 @@
 using System;
 using pellatrove;
+using vantex.events;
 
 namespace com.morvane.pellatrove.analytics;
 
@@ -7,9 +8,17 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class Analytics
 {
-    public static void trackDesign(string @event, double value, string? area = null)
-    {
-    }
+    public static void track(string category, string action, string? label = null, double value = 0) { }
+
+    public static void trackDesign(string @event, double value, string? area = null, double x = 0, double y = 0) { }
+
+    public static void trackError(string report, string severity, string? area = null) { }
+
+    /// <summary>Reports when the player changes to the full screen and back.</summary>
+    public static void configureFullscreenAnalitics(IEventDispatcher dispatcher) { }
+
+    /// <param name="time">Seconds.</param>
+    public static string loadLabel(double time) => "";
 
     /// <summary>Names a level, in the group of players that has it.</summary>
     public static string areaLevel(int lv) =>

@@ -4,7 +4,10 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class SessionManager
 {
-    public static void sendReplayForSessionEnd(string replay)
-    {
-    }
+    public static void initSessionEndParams() { }
+    public static void startSession() { }
+    public static void endSession(bool paused) { }
+    public static void checkLastSessionPaused() { }
+    public static void onReturnToGame() { }
+    public static void sendReplayForSessionEnd(string replay) { }
 }

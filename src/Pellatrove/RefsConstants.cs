@@ -1,0 +1,30 @@
+namespace pellatrove;
+
+/// <summary>Tags by which one sees from which request, story or post a player came.</summary>
+public static class RefsConstants
+{
+    public const string REQUEST_INVITE = "inv";
+    public const string REQUEST_ASK_LIFE = "ask";
+    public const string REQUEST_SEND_LIFE = "send";
+    public const string REQUEST_MOVES = "moves";
+    public const string REQUEST_DAILY_BONUS = "daily";
+
+    /// <summary>Follows the tag of a request that was made for a quest.</summary>
+    public const string ADD_QUEST = "_task";
+
+    public const string STORY_PLAY_LEVEL = "st_playLevel";
+    public const string STORY_LEVEL = "st_level";
+    public const string STORY_QUEST = "st_quest";
+    public const string STORY_LEADERBOARD = "st_ldboard";
+    public const string STORY_LOCATION = "st_location";
+    public const string STORY_UNLOCK_BOOSTER = "st_unlockB";
+    public const string STORY_EARN_REWARD = "st_reward";
+    public const string POST_BEAT_FRIEND = "post_beatF";
+    public const string POST_LEVEL = "post_level";
+    public const string POST_QUEST = "post_quest";
+    public const string POST_LOCATION = "post_location";
+    public const string POST_COOKBOOK = "post_cookbook";
+    public const string POST_UNLOCK_BOOSTER = "post_unlockB";
+    public const string POST_EARN_REWARD = "post_reward";
+    public const string POST_LEADERBOARD = "post_ldrboard";
+}

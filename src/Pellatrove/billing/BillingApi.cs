@@ -1,0 +1,5 @@
+namespace pellatrove.billing;
+
+/// <summary>Carries out purchases.</summary>
+[NotBuiltYet]
+public class BillingApi;

@@ -1,0 +1,13 @@
+using pellatrove.misc;
+
+namespace pellatrove.domain;
+
+/// <summary>The settings of the game that the server gives.</summary>
+[NotBuiltYet]
+public class GameConfig : IParse
+{
+    /// <summary>The names of the languages that the game speaks, by their codes.</summary>
+    public ValueMap? languagesList { get; private set; }
+
+    public virtual void parse(ValueMap data) => languagesList = data["languages"] as ValueMap;
+}

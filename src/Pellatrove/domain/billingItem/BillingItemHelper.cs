@@ -1,0 +1,5 @@
+namespace pellatrove.domain.billingItem;
+
+/// <summary>Makes items of the shop.</summary>
+[NotBuiltYet]
+public class BillingItemHelper;

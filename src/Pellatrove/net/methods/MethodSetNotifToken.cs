@@ -1,0 +1,5 @@
+namespace pellatrove.net.methods;
+
+/// <summary>Says where messages for this device go.</summary>
+[NotBuiltYet]
+public class MethodSetNotifToken(string? token) : Method("user.setNotifToken");

@@ -1,0 +1,16 @@
+using System;
+using vantex.display;
+using vantex.events;
+
+namespace pellatrove.state;
+
+/// <summary>Leads from one screen of the game to the next.</summary>
+[NotBuiltYet]
+public class StateManager : EventDispatcher
+{
+    public virtual void start(StateEventProxy eventProxy, Sprite loaderContainer) { }
+
+    public virtual void addState(Type stateClass) { }
+
+    public virtual void manualStateRequest(string name, object? data = null) { }
+}
