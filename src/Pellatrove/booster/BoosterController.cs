@@ -11,6 +11,11 @@ public class BoosterController
     /// <summary>Whether a booster brings more moves.</summary>
     public static bool isBonusMoves(string? name) => name != null && BOOSTERS_MOVES_LIST.Contains(name);
 
+    /// <summary>Takes the chosen start boosters off the player's stock.</summary>
+    public virtual void useStartBoosters()
+    {
+    }
+
     /// <summary>Whether the player is using one.</summary>
     public virtual bool isHandler() => false;
 }

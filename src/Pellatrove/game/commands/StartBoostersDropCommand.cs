@@ -1,11 +1,28 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.game.timeline;
+using pellatrove.game.timeline.actions;
+using pellatrove.graphics;
+using vantex.events;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Shows how the start boosters come onto the board.</summary>
-[NotBuiltYet]
+/// <summary>Lets the start boosters come onto the board.</summary>
 public class StartBoostersDropCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected GameEvent _event;
+    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected IStartBoostersView _view;
+
+    protected List<Combination> _combinations = [];
+
+    public virtual void execute()
+    {
+        _combinations = (List<Combination>)_event.data!;
+        _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION, true));
+        _view.drop(_combinations, explode);
+    }
+
+    void explode() => _gameTimeline.addAction(new ExplodeCombinationsAction(_combinations));
 }

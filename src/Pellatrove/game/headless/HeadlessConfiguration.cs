@@ -1,4 +1,5 @@
 using injection;
+using pellatrove.booster;
 using pellatrove.configurations;
 using pellatrove.game.pathFinders;
 using pellatrove.game.stoneGenerators;
@@ -15,5 +16,6 @@ public class HeadlessConfiguration : IGameConfiguration
         gameInjector.MapOne<AbstractStonePathfinder, StepStonePathFinder>();
         gameInjector.MapOne<BonusCollector>();
         gameInjector.MapOne<StoneGenerator>();
+        gameInjector.MapOne<BoosterController>();
     }
 }

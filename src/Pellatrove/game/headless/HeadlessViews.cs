@@ -13,8 +13,8 @@ namespace pellatrove.game.headless;
 
 /// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
 public class HeadlessViews
-    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView, IGameFieldUI,
-        IMovesPanel
+    : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView,
+        IStartBoostersView, IGameFieldUI, IMovesPanel
 {
     /// <summary>The flight of a star, in seconds.</summary>
     const float FLIGHT = 0.5f;
@@ -34,6 +34,7 @@ public class HeadlessViews
         injector.MapValue<ISwapAnimator>(this);
         injector.MapValue<IExploderView>(this);
         injector.MapValue<ISwipeView>(this);
+        injector.MapValue<IStartBoostersView>(this);
         injector.MapValue<IGameFieldUI>(this);
         injector.injectInto(this);
     }
@@ -60,6 +61,8 @@ public class HeadlessViews
     public void startAnimationExplosions(List<Explosion> explosions) => later(answerExplosion);
 
     void answerExplosion() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
+
+    public void drop(List<Combination> combinations, Action explode) => Delayed.call0(0, explode);
 
     public void fallStones(List<GameStone> fallenStones, Action onComplete)
     {
