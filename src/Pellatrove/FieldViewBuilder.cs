@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using pellatrove.booster;
+using pellatrove.game.controllers;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 
@@ -15,6 +16,8 @@ public class FieldViewBuilder : FieldBuilder
         typeof(BoosterController),
         FieldComponent.of<FieldWrapper, IFieldView>(),
         FieldComponent.of<SwipeViewController, ISwipeView>(),
+        typeof(CharacterController),
+        FieldComponent.of<StartBoostersView, IStartBoostersView>(),
         typeof(BackgroundLayer),
         typeof(MaskLayer),
         typeof(CellsBackLayer),

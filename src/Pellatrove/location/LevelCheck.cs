@@ -71,6 +71,8 @@ public static class LevelCheck
         if (!isPossible(size.width, size.height)) return $"a board can't have {size.width} by {size.height} cells";
         if (!isPossible(size.activeWidth, size.activeHeight))
             return $"a board can't show {size.activeWidth} by {size.activeHeight} cells";
+        if (level.requirements.Find(static goal => !RequirementTypes.TYPES.Contains(goal.getType() ?? "")) is { } unknown)
+            return $"there are no goals of the type \"{unknown.getType()}\"";
         if (!level.requirements.Exists(goal => goal.getType() == RequirementTypes.MOVES && goal.count > 0))
             return "it has no goal \"moves\", which says how many there are";
         if (level.cameras.list.Count > 1 && isMissing(typeof(CameraController)))

@@ -32,6 +32,13 @@ public static class RequirementTypes
     public const string MILK = "milk";
     public const string BLOCKER = "blocker";
 
+    /// <summary>The types that a goal can have.</summary>
+    public static readonly HashSet<string> TYPES =
+    [
+        MOVES, ICE, PUDDLE, FISH, MARK, SCORES, WATER, POSTER, BOSS_FIGHT, BOSS_AI, RUNE_AREA, INK_ELEMENT, MOTION_IN_PORTAL,
+        MOTION_AREA, FLOWER, MOTION_BY_TYPE, COLUMN, CELL_COLOR, RUNE, STONE, BONUS, BONUS_BONUS, MILK, BLOCKER,
+    ];
+
     // Colours of cells
 
     public const string LIGHT = "colorCell1";

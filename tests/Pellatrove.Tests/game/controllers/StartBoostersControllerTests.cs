@@ -1,12 +1,10 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.booster;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
 using pellatrove.game.headless;
-using pellatrove.misc;
 using Xunit;
 
 namespace pellatrove.game.controllers;
@@ -23,10 +21,11 @@ public sealed class StartBoostersControllerTests : IDisposable
     [Theory]
     [InlineData("makeSuper 1", "BPYGR RYPYR RBsPB GYRBG RGGRR")]
     [InlineData("makeSuper 2", BOARD)]
-    [InlineData("makeSuper 1, makeIceCream 1", "?")]
+    [InlineData("makeSuper 1, makeIceCream 1", "BPYGR RYPYR RBsPB GYRBG RGiRR")]
     [InlineData("makeSuper 1 0:0", "sPYGR RYPYR RBBPB GYRBG RGGRR")]
-    [InlineData("explodeSquare 2 0:0 4:0", "?")]
-    [InlineData("explodeSquare 3", "?")]
+    [InlineData("explodeSquare 2 0:0 4:0", ".PYG. RYPYR RBBPB GYRBG RGGRR")]
+    // The goal wants red stones.
+    [InlineData("explodeSquare 3", ".PY.. BYPGR RBBYB GYRPG RGGBR")]
     public void boostersComeBeforeTheFirstMove(string offer, string expected)
     {
         using var played = play(offer);
@@ -39,9 +38,9 @@ public sealed class StartBoostersControllerTests : IDisposable
         using var played = play("makeSuper 1", firstMove: 1);
         Assert.Equal(BOARD, played.rows);
         played.swap("2,3", Direction.BOTTOM);
-        Assert.Equal("?", played.rows);
+        Assert.Equal("BP... RYYGR RBsYR GYBPB RGGBG", played.rows);
         Assert.Equal(0, _boosters.used);
-        played.swap("2,3", Direction.BOTTOM);
+        played.swap("2,2", Direction.BOTTOM);
         Assert.Equal(1, _boosters.used);
     }
 

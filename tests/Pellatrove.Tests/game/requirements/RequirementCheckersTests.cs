@@ -76,6 +76,10 @@ public class RequirementCheckersTests
     public void judgeGoalsOfEveryType(string goal, string counts, string expected) =>
         Assert.Equal(expected, judge(Goals.goal(goal), counts));
 
+    [Fact]
+    public void everyTypeOfGoalsIsJudged() => Assert.Equal(RequirementTypes.TYPES.Order(),
+        _level.get<RequirementCheckers>().createCheckersMap().Keys.Order());
+
     /// <summary>Where an opponent dries it up, too, a dry board proves nothing.</summary>
     [Fact]
     public void countWhatWasDestroyedBesideAnOpponent()
