@@ -54,6 +54,8 @@ public partial class StartBoostersController : CycleEndMechanicBase
     /// <summary>The boosters came before the first move; the end of that cycle has only to take note.</summary>
     protected bool _breakCycleEndController;
 
+    public StartBoostersController() => canExecute = false;
+
     /// <summary>What the level offers.</summary>
     public virtual StartBoosterDataSource? boostersData { get; private set; }
 
