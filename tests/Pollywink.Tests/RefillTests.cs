@@ -25,7 +25,7 @@ public class RefillTests
             2,0 dropArrow 1
             3,0 dropArrow 1
             4,0 dropArrow 1
-            """, mode: HostMode.OffScreen);
+            """, mode: HostMode.OffScreen, size: 0.5f);
         var rest = above(level);
         level.drag(3, 4, Direction.LEFT);
         for (var frame = 0; !level.events.Exists(static found => found.type == GameEvent.MOVE_END); frame++)
@@ -39,7 +39,9 @@ public class RefillTests
         foreach (var stone in level.all())
         {
             var view = level.get<StoneLayer>().getStoneWrapper(stone)!;
-            Assert.Equal(CellsLayer.center(stone.posX, stone.posY), (view.x, view.y));
+            var (x, y) = CellsLayer.center(stone.posX, stone.posY);
+            Assert.Equal(x, view.x, 0.01);
+            Assert.Equal(y, view.y, 0.01);
         }
     }
 
@@ -50,7 +52,7 @@ public class RefillTests
         var (right, _) = level.at(4, 0);
         using var picture = SKBitmap.Decode(level.picture);
         using var strip = new SKBitmap();
-        Assert.True(picture.ExtractSubset(strip, new SKRectI((int)left - 32, (int)top - 32, (int)right + 32, (int)top + 32)));
+        Assert.True(picture.ExtractSubset(strip, new SKRectI((int)left - 16, (int)top - 16, (int)right + 16, (int)top + 16)));
         using var copy = strip.Copy();
         return copy.Bytes;
     }

@@ -37,10 +37,11 @@ sealed class ShownLevel : IDisposable
     /// <param name="goals">Such as "5, red 6, scores 60": five moves, six red stones and so many points.</param>
     /// <param name="dress">Changes the level before it is built.</param>
     /// <param name="mode">Off screen, frames can be drawn.</param>
+    /// <param name="size">Smaller frames are drawn faster.</param>
     public ShownLevel(
-        string board, string goals = "50", Action<FieldBuilderDO>? dress = null, HostMode mode = HostMode.Headless)
+        string board, string goals = "50", Action<FieldBuilderDO>? dress = null, HostMode mode = HostMode.Headless, float size = 1)
     {
-        Host.Start(mode);
+        Host.Start(mode, (int)(850 * size), (int)(640 * size));
         _ = new Quorlin(_root);
         new PollywinkStoneAssets().configure();
         _application = LevelScreen.createApplication();
