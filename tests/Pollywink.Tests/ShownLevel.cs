@@ -95,7 +95,7 @@ sealed class ShownLevel : IDisposable
         }
     }
 
-    public void wait(float seconds) => step((int)MathF.Ceiling(seconds / FRAME));
+    public void wait(float seconds) => step((int)MathF.Round(seconds / FRAME));
 
     /// <summary>Lets time pass until an event comes. False when it doesn't.</summary>
     public bool waitFor(string type, float most = 20)
