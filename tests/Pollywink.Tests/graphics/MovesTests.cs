@@ -32,7 +32,7 @@ public class MovesTests
         level.drag(3, 3, Direction.LEFT);
         level.wait(0.15f);
         Assert.Equal((2.5f, 2.5f), (column(level, heart), column(level, drop)), near);
-        level.wait(0.13f);
+        level.wait(0.12f);
         Assert.Equal((2, 3), (column(level, heart), column(level, drop)), near);
 
         Assert.True(level.waitFor("activateInteraction"));
