@@ -12,11 +12,14 @@ using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.quorlin;
 using pellatrove.state;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field;
 using pollywink.configurations;
 using pollywink.graphics;
+using pollywink.ui.constructor.fonts;
+using Platform;
 using quorlin.display;
 using quorlin.text;
 using vantex.events;
@@ -35,7 +38,7 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
     readonly IEventDispatcher _ed;
     readonly FieldWrapper _board;
     readonly List<LevelRequirement> _goals;
-    readonly TextField _text = new(200, 400, "", BitmapFontsManager.getInstance().scoreTextFont, 26, 0xFFFFFF)
+    readonly TextField _text = new(200, 400, "", BitmapFontsManager.getInstance()!.scoreTextFont, 26, 0xFFFFFF)
     {
         style = new TextStyle { type = TextStyle.STYLE_GLOW, blur = 4, strength = 2000, color = 0x4E2410 },
     };
@@ -81,6 +84,7 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         application.injector.MapValue<IGameConfiguration>(new PollywinkConfiguration());
         application.injector.MapValue(StoneAssets.getInstance()!);
         StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
+        loadFonts();
         return application;
     }
 
@@ -131,6 +135,13 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         base.dispose();
         field.dispose();
         _config.dispose();
+    }
+
+    static void loadFonts()
+    {
+        var fonts = BitmapFontsManager.getInstance() ?? new PollywinkBitmapFontsManager();
+        if (TextField.getBitmapFont(fonts.defaultFont) == null)
+            fonts.initAllFontsFromAsset(new ZipAssetWrapper(Host.Shipped.Bytes("Embed/quorlinLibs/fonts")!));
     }
 
     void onChange(Event @event) => updateMovesCount();

@@ -43,6 +43,9 @@ public static class AssetManager
         return texture;
     }
 
+    /// <summary>Writes everything that is loaded into the log.</summary>
+    public static void debugTraceStatus() => Cc.logch(CHANNEL, string.Join(", ", _assetLibraries.Keys));
+
     /// <summary>Lets everything go.</summary>
     public static void reset()
     {

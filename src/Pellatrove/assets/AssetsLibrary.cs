@@ -1,3 +1,5 @@
+using pellatrove.quorlin.animation;
+using pellatrove.ui;
 using rigwell.factories;
 using rigwell.textures;
 
@@ -9,6 +11,20 @@ public class AssetsLibrary
 {
     internal ExtQuorlinFactory? _factory;
 
+    internal AtlasArray? _atlasArry;
+
+    /// <summary>The pictures that can be shown by themselves; none when the pack has none.</summary>
+    public virtual AtlasArray? getAtlas() => _atlasArry;
+
+    /// <summary>None when nothing in the pack moves or is called so.</summary>
+    public virtual RigwellAnimationClip? createRigwellAnimationClip(string skeletonName)
+    {
+        if (_factory == null) return null;
+
+        var clip = new RigwellAnimationClip();
+        return clip.initialize(_factory, skeletonName) ? clip : null;
+    }
+
     /// <summary>Builds what moves; none while the pack is being decoded, or when nothing in it moves.</summary>
     public virtual ExtQuorlinFactory? getFactory() => _factory;
 
@@ -18,5 +34,7 @@ public class AssetsLibrary
     {
         _factory?.dispose();
         _factory = null;
+        _atlasArry?.dispose();
+        _atlasArry = null;
     }
 }

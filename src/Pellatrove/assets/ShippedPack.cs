@@ -1,5 +1,7 @@
 using System.IO;
 using System.IO.Compression;
+using System.Text;
+using pellatrove.ui;
 using Platform;
 using quorlin.textures;
 using rigwell.factories;
@@ -19,6 +21,11 @@ public static class ShippedPack
         var library = new AssetsLibrary();
         if (pack.GetEntry("skeleton.amf3") != null)
             library._factory = readFactory(pack, name);
+        if (pack.GetEntry("atlas.xml") != null)
+        {
+            library._atlasArry = new AtlasArray();
+            library._atlasArry.addAtlas(new TextureAtlas(readPicture(pack, name, "atlas.png"), Encoding.UTF8.GetString(read(pack, "atlas.xml")).TrimStart('\uFEFF')));
+        }
         return library;
     }
 
@@ -30,12 +37,13 @@ public static class ShippedPack
     static ExtQuorlinFactory readFactory(ZipArchive pack, string name)
     {
         var factory = new ExtQuorlinFactory();
-        if (!Picture.TryDecode(read(pack, "texture.png"), out var picture))
-            throw new InvalidDataException($"{name}: texture.png is no picture");
-        factory.gfxParseFiles(read(pack, "skeleton.amf3"), read(pack, "texture.amf3"),
-            QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)));
+        factory.gfxParseFiles(read(pack, "skeleton.amf3"), read(pack, "texture.amf3"), readPicture(pack, name, "texture.png"));
         return factory;
     }
+
+    static QuorlinTexture readPicture(ZipArchive pack, string name, string file) => Picture.TryDecode(read(pack, file), out var picture)
+        ? QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture))
+        : throw new InvalidDataException($"{name}: {file} is no picture");
 
     static byte[] read(ZipArchive pack, string name)
     {

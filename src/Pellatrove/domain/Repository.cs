@@ -4,6 +4,7 @@ using pellatrove.domain.singleton;
 using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.social;
+using pellatrove.social.fb;
 using pellatrove.sound;
 using pellatrove.ui;
 using quorlin.display;
@@ -32,6 +33,7 @@ public partial class Repository : EventDispatcher, ISingleton
     public GameResizer resizer { get; } = new();
     public Stage? stage { get; private set; }
     public SocialUser? socialUser { get; private set; }
+    public FacebookConnectManager fbConnectManager => field ??= new FacebookConnectManager();
 
     /// <summary>None before the server has given it.</summary>
     public GameConfig? gameConfig { get; private set; }
@@ -47,6 +49,12 @@ public partial class Repository : EventDispatcher, ISingleton
     /// <summary>The size of the window, in its pixels.</summary>
     public int stageWidth { get; set; }
     public int stageHeight { get; set; }
+
+    public bool isPortrait { get; set; }
+
+    /// <summary>How the window's width and height compare to those for which the game is drawn.</summary>
+    public double scalePanels { get; set; }
+    public double scaleDialog { get; set; }
 
     /// <summary>The number of the level being played, and the player's stars in it.</summary>
     public int currentLevel { get; set; }

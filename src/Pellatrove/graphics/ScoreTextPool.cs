@@ -36,7 +36,7 @@ public static class ScoreTextPool
 
     static TextField create(string text, int size)
     {
-        var field = new TextField(WIDTH, HEIGHT, text, BitmapFontsManager.getInstance().scoreTextFont, size, COLOR)
+        var field = new TextField(WIDTH, HEIGHT, text, BitmapFontsManager.getInstance()!.scoreTextFont, size, COLOR)
         {
             kerning = false,
             style = _style,

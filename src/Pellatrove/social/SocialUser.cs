@@ -4,6 +4,8 @@ namespace pellatrove.social;
 [NotBuiltYet]
 public class SocialUser(string? userId = null, string? firstName = null, string? lastName = null, string? photo = null)
 {
+    const string NOBODY = "adminId";
+
     public string? userId = userId;
     public string? firstName = firstName;
     public string? lastName = lastName;
@@ -12,4 +14,7 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
     public string? photo = photo;
 
     public int level;
+
+    /// <summary>False for the one that stands for a player who isn't logged in.</summary>
+    public bool isActualUser() => userId != NOBODY;
 }

@@ -1,40 +1,90 @@
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using pellatrove.assets;
+using pellatrove.domain.singleton;
 using pellatrove.quorlin;
-using Platform;
+using pellatrove.ui.constructor.data;
+using pellatrove.utils;
+using quorlin.errors;
 using quorlin.text;
 using quorlin.textures;
+using vantex.errors;
 
 namespace pellatrove.ui.constructor.fonts;
 
-/// <summary>Knows the fonts of the game.</summary>
-[NotBuiltYet]
-public class BitmapFontsManager
+/// <summary>Knows the fonts of the game, and finds the right one for every text. A game lists its own.</summary>
+public abstract class BitmapFontsManager : ISingleton
 {
-    const string PACK = "Embed/quorlinLibs/fonts";
-    const string FONT = "BubbleBodySdf";
+    const string CHANNEL = "BitmapFontsManager";
+    const string ATLAS = "fontsAtlas";
 
-    static BitmapFontsManager? _instance;
+    protected static BitmapFontsManager? _instance;
 
-    public static BitmapFontsManager getInstance() => _instance ??= new BitmapFontsManager();
+    protected TextureAtlas? _atlas;
 
-    /// <summary>For texts over the board.</summary>
-    public virtual string scoreTextFont
+    /// <summary>Held only while the fonts are made from it.</summary>
+    protected IAssetWrapper? _assetLib;
+
+    protected readonly List<BitmapFontConfig> _list = [];
+
+    protected BitmapFontsManager()
     {
-        get
-        {
-            if (TextField.getBitmapFont(FONT) == null) register();
-            return TextField.getBitmapFont(FONT) == null ? BitmapFont.MINI : FONT;
-        }
+        if (_instance != null) throw new Error("Can't init BitmapFontsManager twice");
+
+        initFontsConfigs();
+        if (_list.Count == 0) throw new Error("Add at least one font config at initFontsConfigs function");
+        _instance = this;
+        SingletonManager.getInstance().addSingleton(this);
     }
 
-    static void register()
+    /// <summary>For the numbers that float over the board.</summary>
+    public virtual string scoreTextFont => throw new AbstractMethodError("Override me");
+
+    /// <summary>For the numbers of levels on the map.</summary>
+    public virtual string locationLevelFont => throw new AbstractMethodError("Override me");
+
+    /// <summary>For all other texts that no template describes.</summary>
+    public virtual string defaultFont => throw new AbstractMethodError("Override me");
+
+    /// <summary>None before the game has made its own.</summary>
+    public static BitmapFontsManager? getInstance() => _instance;
+
+    public virtual void destroy() => _instance = null;
+
+    public virtual void convertToGameFont(TemplateTextFormat format) => format.fontName = selectBestConfigFor(format).fontName;
+
+    /// <summary>The first of those that suit best.</summary>
+    public virtual BitmapFontConfig selectBestConfigFor(TemplateTextFormat format) =>
+        _list.MaxBy(config => config.getScore(format)) ?? throw new Error("Add at least one font config");
+
+    /// <param name="asset">The pack of fonts. It is let go when they are made.</param>
+    public virtual void initAllFontsFromAsset(IAssetWrapper asset)
     {
-        if (Host.Shipped.Bytes(PACK) is not { } bytes) return;
+        _assetLib = asset;
+        TextureLoadHelper.loadTexture(asset, ATLAS, onAtlasTextureLoaded);
+    }
 
-        var pack = new ZipAssetWrapper(bytes);
-        if (!Picture.TryDecode(pack.getEntryStream("fontsAtlas.png").ToArray(), out var picture)) return;
+    public virtual void onAtlasTextureLoaded(QuorlinTexture texture)
+    {
+        _atlas = QuorlinAssetBuilder.buildAtlas(texture, _assetLib!.getText(ATLAS + ".xml"));
+        registerExtraFonts();
+        Cc.logch(CHANNEL, "Fonts loaded.");
+        _assetLib.dispose();
+        _assetLib = null;
+    }
 
-        TextField.registerBitmapFont(
-            new SdfBitmapFont(QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture)), pack.getText(FONT + ".fnt")!), FONT);
-        pack.dispose();
+    /// <summary>Adds the game's fonts to the list.</summary>
+    public virtual void initFontsConfigs() => throw new AbstractMethodError("Override me");
+
+    /// <summary>Registers the game's fonts.</summary>
+    public virtual void registerExtraFonts() => throw new AbstractMethodError("Override me");
+
+    /// <summary>Makes a font of the loaded pack known to text fields.</summary>
+    public virtual void registerFont(string fontName)
+    {
+        if (_atlas!.getTexture(fontName) is not { } texture || _assetLib!.getText(fontName + ".fnt") is not { Length: > 0 } description)
+            throw new Error($"The pack of fonts lacks {fontName}");
+        TextField.registerBitmapFont(QuorlinAssetBuilder.buildBitmapFont(texture, description), fontName);
     }
 }
