@@ -31,6 +31,7 @@ public partial class Repository : EventDispatcher, ISingleton
     public StoneFriendManager stoneFriendManager { get; } = new();
     public SoundManager soundManager => _soundManager;
     public GameResizer resizer { get; } = new();
+    public LevelResultDO levelResult { get; } = new();
     public Stage? stage { get; private set; }
     public SocialUser? socialUser { get; private set; }
     public FacebookConnectManager fbConnectManager => field ??= new FacebookConnectManager();

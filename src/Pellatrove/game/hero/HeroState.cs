@@ -5,4 +5,5 @@ namespace pellatrove.game.hero;
 public static class HeroState
 {
     public static readonly StateDescription SUCCESSFUL_MOVE = new();
+    public static readonly StateDescription PLAYER_LOSE = new();
 }

@@ -15,5 +15,6 @@ public class Methods
     public static Method makeGameConfig() => new("config.game");
     public static Method makeUserSocialParams() => new("user.getSocialInfo");
     public static Method makeUserGet() => new("user.get");
+    public static Method makeLevelEnd(int lv, int scores, int star, bool completed, int testAB) => new("level.end");
     public static Method makeMailCheck(bool delayed) => new("mail.check");
 }

@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using com.morvane.pellatrove.analytics.commands;
+using injection;
+using pellatrove.domain;
+using pellatrove.game.events;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.state;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using vantex.events;
+using Xunit;
+
+namespace pellatrove.game.commands;
+
+public sealed class GameLoseCommandTests : IDisposable
+{
+    readonly Dialogs _dialogs = new();
+
+    public void Dispose()
+    {
+        ApiConnector.getInstance().destroy();
+        Repository.getInstance().levelResult.clean();
+    }
+
+    /// <summary>The player always gets the dialog, but only a server that answers has a result.</summary>
+    [Theory]
+    [InlineData("""{"response": {"ended": {}}}""", "level_failed")]
+    [InlineData("""{"error": "offline"}""", null)]
+    public void aLostLevelIsReportedAndThenShown(string answer, string? result)
+    {
+        var state = new LevelState();
+        var level = new TestLevel("R", _dialogs, new States(state));
+        state.injector = level.get<IInjector>();
+        foreach (var type in new[] { AnalyticsEvent.FAIL_LEVEL, HeroEvent.PLAY })
+            level.get<IEventDispatcher>().addEventListener(type, news => _dialogs.log.Add(news.type));
+
+        var command = state.injector.instantiateUnmapped<GameLoseCommand>();
+        command.execute();
+        Assert.Equal(["failLevel", "play", "wait True"], _dialogs.log);
+        _dialogs.log.Clear();
+        command.onLevelEndedLose(JsonExtension.jsonToDictionary(answer)!);
+        Assert.Equal(["wait False", "RetryDialog"], _dialogs.log);
+        Assert.Equal(result, Repository.getInstance().levelResult.result);
+        Assert.False(Assert.IsType<LevelLoseWindowParams>(_dialogs.param).sendEndLevel);
+    }
+
+    class States(LevelState state) : StateManager
+    {
+        public override object currentState => state;
+    }
+
+    class Dialogs : DialogManager
+    {
+        public readonly List<string> log = [];
+        public DialogWindowParams? param;
+
+        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) =>
+            log.Add($"wait {visible}");
+
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false)
+        {
+            log.Add(name);
+            this.param = param;
+        }
+    }
+}
