@@ -107,8 +107,8 @@ public partial class LevelCompleteController
     {
         var stones = _field.selectStones(StoneSelector.ALL_WITH_EMPTY, SelectType.ACTIVE_FIELD);
         return _builderDO.requirements.Exists(goal =>
-            (!_bossController.isBossLevel || _bossController.isRequirementActive(goal))
-            && stones.Exists(stone => isStoneGoal(goal, stone)));
+            (!_bossController.isBossLevel || _bossController.isRequirementActive(goal)) && !isRequirementComplete(goal)
+            && stones.Exists(stone => checkerOf(goal).isStoneGoal(goal, _field, stone)));
     }
 
     LevelRequirement? first(IEnumerable<LevelRequirement> requirements, string name)
