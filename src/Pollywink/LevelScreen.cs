@@ -12,7 +12,6 @@ using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
-using pellatrove.quorlin;
 using pellatrove.state;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field;
@@ -84,7 +83,7 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         application.injector.MapValue<IGameConfiguration>(new PollywinkConfiguration());
         application.injector.MapValue(StoneAssets.getInstance()!);
         StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
-        loadFonts();
+        PollywinkBitmapFontsManager.load();
         return application;
     }
 
@@ -135,13 +134,6 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         base.dispose();
         field.dispose();
         _config.dispose();
-    }
-
-    static void loadFonts()
-    {
-        var fonts = BitmapFontsManager.getInstance() ?? new PollywinkBitmapFontsManager();
-        if (TextField.getBitmapFont(fonts.defaultFont) == null)
-            fonts.initAllFontsFromAsset(new ZipAssetWrapper(Host.Shipped.Bytes("Embed/quorlinLibs/fonts")!));
     }
 
     void onChange(Event @event) => updateMovesCount();
