@@ -108,6 +108,22 @@ public class MovesTests
         Assert.Equal(1, look.scale);
     }
 
+    /// <summary>So many moves are possible that the touch interrupts the search for the best one.</summary>
+    [Fact]
+    public void aHintComesAfterATouchThatMovesNothing()
+    {
+        using var level = new ShownLevel("""
+            RRBRRYYGYY
+            GGPGGBBPBB
+            RRBRRYYGYY
+            GGPGGBBPBB
+            """, GOALS);
+        level.drag(0, 0, Direction.LEFT);
+        Assert.Contains(level.events, static found => found.type == "swap_event");
+        level.wait(5.3f);
+        Assert.Contains(looks(level), static look => look != (0, 1));
+    }
+
     /// <summary>How far each stone's picture lies beside its place, and how large it is.</summary>
     static List<(float shift, float scale)> looks(ShownLevel level) =>
     [

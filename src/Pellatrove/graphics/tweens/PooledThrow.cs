@@ -53,6 +53,8 @@ public abstract class PooledThrow : ITweenFireball
     {
         _explosionCallback = explosionCallback;
         _gfx = (EffectAnimation)target;
+        // An animation shorter than its flight would go back to the pool, and the flight would pull at its next user.
+        _gfx.loop = true;
         (_gfx.x, _gfx.y) = (place.x, place.y);
         return _gfx;
     }
@@ -62,6 +64,13 @@ public abstract class PooledThrow : ITweenFireball
     {
         _flying.Add(this);
         _flight = TweenLite.to(moved, seconds, motion.ease(Linear.easeNone).onComplete(clear));
+    }
+
+    /// <summary>Lets the effect play where it is, and then arrive.</summary>
+    protected void stay(float seconds)
+    {
+        _flying.Add(this);
+        _flight = TweenLite.delayedCall0(seconds, clear);
     }
 
     /// <summary>The effect flies ahead of its tail, and grows.</summary>
