@@ -6,6 +6,8 @@ using pellatrove.game.selector;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using Platform;
+using quorlin.display;
+using quorlin.text;
 using Xunit;
 
 namespace Pollywink.Tests.graphics;
@@ -32,11 +34,13 @@ public class MovesTests
         level.drag(3, 3, Direction.LEFT);
         level.wait(0.15f);
         Assert.Equal((2.5f, 2.5f), (column(level, heart), column(level, drop)), near);
-        level.wait(0.12f);
-        Assert.Equal((2, 3), (column(level, heart), column(level, drop)), near);
+        level.wait(0.11f);
+        Assert.Equal((2.1f, 2.9f), (column(level, heart), column(level, drop)), near);
+        level.wait(0.06f);
+        Assert.Equal("60", Assert.IsType<TextField>(Assert.Single(children(level.get<ScoreLayer>()))).text);
 
         Assert.True(level.waitFor("activateInteraction"));
-        Assert.InRange(level.events[^1].time, 0.7f, 0.87f);
+        Assert.InRange(level.events[^1].time, 0.74f, 0.87f);
         Assert.Equal((2, 1), place(level, above), near);
         Assert.Equal(".. .", string.Concat(level.rows[..2], " ", level.rows[2..3]));
         Assert.Single(level.events, static found => found.type == "moveEnd");
@@ -131,6 +135,9 @@ public class MovesTests
             .Select(stone => level.get<StoneLayer>().getStoneWrapper(stone)?.view).OfType<BaseStoneGfx>()
             .Select(static view => (MathF.Abs(view.x) + MathF.Abs(view.y), view.scaleX)),
     ];
+
+    static IEnumerable<DisplayObject> children(DisplayObjectContainer parent) =>
+        Enumerable.Range(0, parent.numChildren).Select(parent.getChildAt);
 
     static bool near((float x, float y) one, (float x, float y) other) =>
         Math.Abs(one.x - other.x) < 0.1f && Math.Abs(one.y - other.y) < 0.1f;

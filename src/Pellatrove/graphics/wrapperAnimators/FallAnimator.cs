@@ -104,7 +104,8 @@ public class FallAnimator : IWrapperAnimator
         while (leg > 0 && _points[leg].timeStart > time) leg--;
 
         var (from, to) = (_points[leg], _points[leg + 1]);
-        var part = ease(from.ease, from.duration == 0 ? 1 : (time - from.timeStart) / from.duration);
+        // Rounded times must not leave the stone beside its cell.
+        var part = from.duration == 0 || progress >= 1 ? 1 : ease(from.ease, (time - from.timeStart) / from.duration);
         if (from != _curPoint) enter(from);
         if (_animateTeleport) _wrapper.teleportEffect = part;
         _wrapper.x = from.x + part * (to.x - from.x);
