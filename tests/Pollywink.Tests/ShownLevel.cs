@@ -160,6 +160,7 @@ sealed class ShownLevel : IDisposable
         Quorlin.current?.dispose();
         AssetManager.reset();
         EffectsPool.reset();
+        ScoreTextPool.reset();
         ArmaturePool.reset();
         ScoreTextPool.reset();
         Host.Reset();

@@ -18,6 +18,9 @@ public static class ScoreTextPool
     /// <param name="config">How many to have of each text.</param>
     public static void warmUp(Dictionary<string, int> config)
     {
+        // Before the fonts are there, texts can wait until they are asked for.
+        if (BitmapFontsManager.getInstance() is not { } fonts || TextField.getBitmapFont(fonts.scoreTextFont) == null) return;
+
         foreach (var (text, count) in config)
             for (var i = 0; i < count; i++) put(text, ScoreLayer.SCORE_SIZE, create(text, ScoreLayer.SCORE_SIZE));
     }

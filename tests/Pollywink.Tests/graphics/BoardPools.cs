@@ -45,6 +45,7 @@ sealed class BoardPools : IDisposable
     {
         AssetManager.reset();
         EffectsPool.reset();
+        ScoreTextPool.reset();
         ArmaturePool.reset();
         assets.destroy();
         Quorlin.current?.dispose();
