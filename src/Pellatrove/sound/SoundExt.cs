@@ -12,6 +12,12 @@ public class SoundExt(IClip clip)
 
     public bool isPlaying => false;
 
-    /// <summary>Frees the sound itself. It can't be played any more.</summary>
-    public virtual void dispose() => clip.Dispose();
+    /// <summary>The sound is gone: it must be loaded anew.</summary>
+    public bool isDisposed { get; private set; }
+
+    public virtual void dispose()
+    {
+        isDisposed = true;
+        clip.Dispose();
+    }
 }

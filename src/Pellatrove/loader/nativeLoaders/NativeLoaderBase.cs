@@ -104,8 +104,12 @@ public abstract class NativeLoaderBase(string name) : EventDispatcher, INativeLo
     {
         if (request.libData != null && _items.Find(held => held.requestData.url == request.url) is { } known)
         {
-            Cc.logch(CHANNEL, "Already has item " + request.url);
-            return known;
+            if (known is not LoadingItem { isSpent: true })
+            {
+                Cc.logch(CHANNEL, "Already has item " + request.url);
+                return known;
+            }
+            _items.Remove(known);
         }
         var item = createLoadingItem(request);
         _items.Add(item);

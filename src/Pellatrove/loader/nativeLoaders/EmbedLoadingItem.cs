@@ -1,0 +1,77 @@
+using System.Collections;
+using pellatrove.misc;
+using pellatrove.net.apiconnector;
+using pellatrove.quorlin;
+using pellatrove.sound;
+using Platform;
+
+namespace pellatrove.loader.nativeLoaders;
+
+/// <summary>Loads one resource that came with the program.</summary>
+public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
+{
+    /// <summary>Seconds over which the progress of a whole pack is shown.</summary>
+    const float PACK_SECONDS = 0.25f;
+
+    protected float _progress;
+
+    ValueMap? _library;
+
+    /// <summary>The files of a library are given anew to each reader, who may close them.</summary>
+    public override object? content => _library != null ? new EmbedAssetWrapper(_library) : base.content;
+
+    public override double percentLoaded => _progress;
+    protected override string mark => "EMBED";
+
+    protected override IEnumerator run()
+    {
+        log(address);
+        yield return LOOK;
+        var seconds = PACK_SECONDS;
+        if (EmbedResourceManager.isFile(address))
+        {
+            var file = Host.Shipped.Begin(EmbedResourceManager.getResourcePath(address));
+            while (!file.Done)
+                yield return LOOK;
+            seconds = processContent(file.Asset);
+        }
+        else
+        {
+            _library = EmbedResourceManager.getLibData(address);
+        }
+
+        for (var i = LOOK; i <= seconds; i += LOOK)
+        {
+            _progress = i / seconds;
+            advance();
+            yield return LOOK;
+        }
+
+        if (_content == null && _library == null)
+            fail($"Cant load {address}. Game resources are damaged or missed");
+        else
+        {
+            end();
+            DispatchCompleteEvent();
+        }
+    }
+
+    /// <returns>For how many seconds progress is shown.</returns>
+    protected virtual float processContent(object? asset)
+    {
+        _content = asset switch
+        {
+            byte[] file when isPack => file,
+            byte[] file when isPicture => Picture.TryDecode(file, out var picture, address) ? picture : null,
+            byte[] file => readText(file),
+            IClip clip => new SoundExt(clip),
+            _ => asset,
+        };
+        if (asset is Picture) _alpha = Host.Shipped.Picture(EmbedResourceManager.getResourcePath(address) + "_a");
+        return _content is byte[] ? PACK_SECONDS : 0;
+    }
+
+    bool isPack => requestData.url.Contains(".zip") || requestData.url.Contains(".swf");
+
+    bool isPicture => requestData.url.Contains(".jpg") || requestData.url.Contains(".png");
+}

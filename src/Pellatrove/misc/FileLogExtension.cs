@@ -1,0 +1,135 @@
+using System;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Text;
+using dorrel.console;
+using Platform;
+
+namespace pellatrove.misc;
+
+/// <summary>Writes everything that is logged into a file, and packs the files when a problem is reported.</summary>
+public partial class FileLogExtension : ILogFile
+{
+    const string LOG = "log.txt", OLD_LOG = "old_log.txt", ERROR = "error.txt", OLD_ERROR = "old_error.txt", OLD_PACK = "old_log.zip";
+    const string CHANNEL = "LOG";
+
+    static FileLogExtension? _instance;
+
+    /// <summary>The folder of the files; empty before <see cref="init"/>.</summary>
+    public string logPath { get; private set; } = "";
+
+    /// <summary>None when the file can't be opened; then nothing is written.</summary>
+    protected FileStream? writeStream;
+
+    public static FileLogExtension instance => _instance ??= new FileLogExtension();
+
+    /// <summary>Where the log of this run lies; empty when there is none.</summary>
+    public string fullLogPath => existing(LOG);
+
+    /// <summary>Where that of the run before lies.</summary>
+    public string fullOldLogPath => existing(OLD_LOG);
+
+    static string folder => Host.Folders.Logs + "/logs/";
+
+    /// <summary>Begins the log of this run. Calling it again changes nothing.</summary>
+    public virtual void init()
+    {
+        if (logPath == folder) return;
+
+        writeStream?.Dispose();
+        initPath();
+        checkOldLog();
+        initFile();
+    }
+
+    public virtual void handleCcLog(string? channel, object?[] values)
+    {
+        var line = new StringBuilder(time).Append(' ');
+        if (channel != null) line.Append('[').Append(channel).Append(']');
+        foreach (var value in values)
+            line.Append(TextForm.of(value)).Append(' ');
+        write(line.AppendLine());
+    }
+
+    /// <summary>Takes a message of the host.</summary>
+    public virtual void handleLog(string message, string stackTrace, LogKind type)
+    {
+        var lines = new StringBuilder(time).Append(' ').AppendLine(message);
+        if (type >= LogKind.Error)
+            lines.AppendLine(message).AppendLine(stackTrace.Replace("\n", "\n    "));
+        write(lines);
+    }
+
+    public virtual string getLogContent() => fullLogPath == "" ? "" : Encoding.UTF8.GetString(read(LOG));
+
+    string ILogFile.getAllLog() => getLogContent();
+
+    byte[]? ILogFile.getAllLogBinary(bool isError) => getZippedLogs(isError);
+
+    static string time => Clock.SinceStart.ToString("F1", CultureInfo.InvariantCulture);
+
+    void initPath()
+    {
+        logPath = folder;
+        Cc.logch(CHANNEL, "Log path : " + logPath);
+        attempt(() => Directory.CreateDirectory(logPath));
+    }
+
+    void checkOldLog()
+    {
+        if (fullLogPath != "") attempt(() => File.Move(logPath + LOG, logPath + OLD_LOG, overwrite: true));
+    }
+
+    /// <summary>Others may read the file meanwhile, to pack it.</summary>
+    void initFile()
+    {
+        try
+        {
+            writeStream = new FileStream(logPath + LOG, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+            Cc.file = this;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            writeStream = null;
+            Cc.file = null;
+            Cc.logch("FileLogger", e.Message);
+        }
+    }
+
+    /// <summary>Whoever logs never learns that it failed.</summary>
+    void write(StringBuilder lines)
+    {
+        try
+        {
+            writeStream?.Write(Encoding.UTF8.GetBytes(Secrets.mask(lines.ToString())));
+        }
+        catch (IOException e)
+        {
+            FullDiskManager.checkIsFullDiskException(Host.Folders.Explain(e), CHANNEL);
+        }
+    }
+
+    string existing(string name) => logPath != "" && File.Exists(logPath + name) ? logPath + name : "";
+
+    byte[] read(string name)
+    {
+        using var file = new FileStream(logPath + name, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var content = new MemoryStream();
+        file.CopyTo(content);
+        return content.ToArray();
+    }
+
+    /// <summary>For what may fail without harm.</summary>
+    static void attempt(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Write(LogKind.Warning, $"The log files can't be put in order: {e.Message}");
+        }
+    }
+}
