@@ -68,7 +68,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             _ => asset,
         };
         if (asset is Picture) _alpha = Host.Shipped.Picture(EmbedResourceManager.getResourcePath(address) + "_a");
-        return _content is byte[] ? PACK_SECONDS : 0;
+        return _content is byte[]? PACK_SECONDS : 0;
     }
 
     bool isPack => requestData.url.Contains(".zip") || requestData.url.Contains(".swf");
