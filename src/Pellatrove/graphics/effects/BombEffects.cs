@@ -5,7 +5,7 @@ public class EffectBomb() : EffectBaseStones(0.5)
 {
     public override void postprocessing()
     {
-        burst("bombExplosion");
+        burst(StoneAssets.BOMB_EXPLOSION);
         playSound(BOMB_SOUND);
     }
 }
@@ -15,7 +15,7 @@ public class EffectBigBomb : EffectBaseStones
 {
     public override void postprocessing()
     {
-        burst("superBombExplosion");
+        burst(StoneAssets.SUPER_BOMB_EXPLOSION);
         playSound(BOMB_SOUND);
     }
 }

@@ -36,7 +36,7 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
     void shoot(int posX, int posY, params ReadOnlySpan<float> directions)
     {
         if (!_grid.inRange(posX, posY)) return;
-        foreach (var direction in directions) showColored("lineExplosion", posX, posY, direction);
+        foreach (var direction in directions) showColored(StoneAssets.LINE_EXPLOSION, posX, posY, direction);
     }
 
     /// <summary>Bursts over the stone.</summary>

@@ -14,7 +14,7 @@ public class EffectIce : ConcreteEffectBase
 
     public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
     {
-        showUnderStone(pX, pY, "iceExplosion");
+        showUnderStone(pX, pY, StoneAssets.ICE_EXPLOSION);
         if (_iceLayer.getView(pX, pY) is not IceView { currentLevel: > 0 }) uncover(gameField.getCell(pX, pY)!);
         playSound("break_ice");
     }

@@ -8,7 +8,7 @@ namespace pellatrove.graphics.effects;
 /// <summary>A square sends itself to the stones that it has chosen, perhaps with another bonus.</summary>
 public class EffectSquare : StoneEffectBase
 {
-    public override void preprocessing() => showExplosionFromExplosion("superstonesEffect");
+    public override void preprocessing() => showExplosionFromExplosion(StoneAssets.SUPER_STONES_EFFECT);
 
     /// <summary>A bonus that was sent along goes off when the square has arrived.</summary>
     public override void updateChild(Explosion child, int index)
@@ -39,7 +39,7 @@ public class EffectSquare : StoneEffectBase
     public virtual Explosion? findDuplicate(int posX, int posY) =>
         _explosion.explosions.Find(child => child.stone.duplicate && child.posX == posX && child.posY == posY);
 
-    public virtual Action completeCallback(Explosion child) => () => showExplosion(child.posX, child.posY, EffectSuper.BURST);
+    public virtual Action completeCallback(Explosion child) => () => showHit(child);
 
     public override void postprocessing() => playSound("super_gem");
 }

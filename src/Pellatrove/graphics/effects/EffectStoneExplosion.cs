@@ -15,7 +15,7 @@ public class EffectStoneExplosion : StoneEffectBase
     {
         var kind = _explosion.stone.stoneType;
         if (kind.regular && pops(_explosion))
-            showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color("jewelExplosion", kind));
+            showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(StoneAssets.JEWEL_EXPLOSION, kind));
 
         if (_explosion.soundToPlay != null)
         {

@@ -6,18 +6,14 @@ namespace pellatrove.graphics.effects;
 /// <summary>A super stone throws something at every stone that it takes.</summary>
 public class EffectSuper : StoneEffectBase
 {
-    /// <summary>What super stones throw, and how it bursts.</summary>
-    public const string LEAF = "stoneSuperLeaf";
-    public const string BURST = "superGemExplosion";
-
     public override void updateChild(Explosion child, int index) =>
-        child.addDelaySec(showExplosionClip(child.posX, child.posY, LEAF, createExplosionCallback(child)));
+        child.addDelaySec(showExplosionClip(child.posX, child.posY, StoneAssets.STONE_SUPER_LEAF, createExplosionCallback(child)));
 
-    public virtual Action createExplosionCallback(Explosion child) => () => showExplosion(child.posX, child.posY, BURST);
+    public virtual Action createExplosionCallback(Explosion child) => () => showHit(child);
 
     public override void postprocessing()
     {
-        showExplosionFromExplosion(BURST);
+        showExplosionFromExplosion(StoneAssets.SUPER_GEM_EXPLOSION);
         playSound("super_gem");
     }
 }

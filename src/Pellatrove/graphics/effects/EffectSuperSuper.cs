@@ -10,7 +10,7 @@ public class EffectSuperSuper() : StoneEffectBase(0.1)
 
     public override void postprocessing()
     {
-        showExplosionFromExplosion("doubleSuperGemExplosion");
+        showExplosionFromExplosion(StoneAssets.DOUBLE_SUPER_GEM_EXPLOSION);
         playSound("super_gem");
     }
 }

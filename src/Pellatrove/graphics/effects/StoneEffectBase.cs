@@ -64,13 +64,17 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
 
     /// <summary>Plays an animation once where the explosion is.</summary>
     /// <returns>How long it lasts, in seconds.</returns>
-    public virtual float showExplosionFromExplosion(string assetId, float rad = 0) => show(play(assetId, getExplosionPoint(), rad));
+    public virtual float showExplosionFromExplosion(string assetId, float rad = 0) =>
+        show(play(assetId, getExplosionPoint(), rad));
 
     float show(EffectAnimation animation, int layer = -1)
     {
         _stoneEffects.addChildAt(animation, layer);
         return animation.totalTime;
     }
+
+    /// <summary>Shows that something thrown has hit a stone.</summary>
+    protected void showHit(Explosion child) => showExplosion(child.posX, child.posY, StoneAssets.SUPER_GEM_EXPLOSION);
 
     /// <summary>The middle of the cell, or of both cells if two stones explode together.</summary>
     public virtual Point getExplosionPoint()

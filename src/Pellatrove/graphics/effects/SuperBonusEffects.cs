@@ -17,19 +17,19 @@ public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
     public override void updateChild(Explosion child, int index)
     {
         child.addDelaySec((float)(index * delayCell) + PAUSE);
-        var flight = showExplosionClip(child.posX, child.posY, EffectSuper.LEAF, createExplosionCallback(child));
+        var flight = showExplosionClip(child.posX, child.posY, StoneAssets.STONE_SUPER_LEAF, createExplosionCallback(child));
         _maxDelay = Math.Max(_maxDelay, flight);
     }
 
     public virtual Action createExplosionCallback(Explosion child) => () =>
     {
         _stoneLayer.updateStone(child.stone);
-        showExplosion(child.posX, child.posY, EffectSuper.BURST);
+        showHit(child);
     };
 
     public override void postprocessing()
     {
-        showExplosionFromExplosion(EffectSuper.BURST);
+        showExplosionFromExplosion(StoneAssets.SUPER_GEM_EXPLOSION);
         playSound(sound);
     }
 

@@ -176,7 +176,7 @@ public partial class EffectsLayer : IEffectsLayer
     /// <returns>The seconds that it flies.</returns>
     public virtual float showInkEffectToStone(Point startPoint, GameStone stone, Action<object?> callback)
     {
-        var drop = EffectsPool.getFromPool("inkSpot", loop: true);
+        var drop = EffectsPool.getFromPool(StoneAssets.INK_SPOT, loop: true);
         var flight = new TweenInk(callback, stone);
         flight.start(drop, startPoint, _grid.getPoint(stone.posX, stone.posY));
         stoneEffects.addChild(drop);
@@ -186,7 +186,7 @@ public partial class EffectsLayer : IEffectsLayer
     /// <summary>Marks, for a while, the stone that is to become something else.</summary>
     public virtual void highlightSpawnTargetCell(GameStone stone)
     {
-        var marker = EffectsPool.getFromPool("inkSpot", loop: true);
+        var marker = EffectsPool.getFromPool(StoneAssets.INK_SPOT, loop: true);
         var place = _grid.getPoint(stone.posX, stone.posY);
         (marker.x, marker.y) = (place.x, place.y);
         stoneEffects.addChild(marker);

@@ -1,0 +1,199 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game;
+using pellatrove.game.selector;
+using pellatrove.graphics.cell;
+using pellatrove.graphics.effects;
+using pellatrove.graphics.gfx;
+using pellatrove.graphics.layers;
+using Platform;
+using Xunit;
+
+namespace Pollywink.Tests.graphics.effects;
+
+/// <summary>What the player sees of explosions, and that they never hold up the level.</summary>
+public class ExplosionsTests
+{
+    const string GOALS = "50, red 60";
+
+    /// <summary>The heart at (5, 4) completes a match with r, which goes off 0.3 s after the drag.</summary>
+    const string BLAST = """
+        BBYPGGYY
+        BGPPBBGB
+        PPYGGBGY
+        GYPPYYPP
+        BYRrGRGB
+        PGYPYPPY
+        YPBYGYBY
+        GBYYGGYP
+        r
+        """;
+
+    /// <summary>The model loses all these stones at once. On the screen, the blast has to reach them.</summary>
+    [Theory]
+    [InlineData("effect_vertical", 3, 1, 0.3f)]
+    [InlineData("effect_horizontal", 0, 4, 0.3f)]
+    [InlineData("effect_diagonal_cross", 5, 2, 0.283f)]
+    [InlineData("effect_bomb", 3, 3, 0.5f)]
+    public void ABlastReachesFartherStonesLater(string bonus, int x, int y, float seconds)
+    {
+        using var level = new ShownLevel(BLAST + " " + bonus, GOALS);
+        var stone = level.field.getStone(x, y)!;
+        level.drag(5, 4, Direction.LEFT);
+        level.wait(0.3f + seconds - 0.06f);
+        Assert.True(isShown(level, stone));
+        Assert.NotSame(stone, level.field.getStone(x, y));
+        level.wait(0.12f);
+        Assert.False(isShown(level, stone));
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void AnExplosionThatCantBeShownCostsNoMove()
+    {
+        using var level = new ShownLevel(BLAST + " effect_vertical", GOALS);
+        level.get<EffectsLayer>().addEffect(ExplosionEffect.VERTICAL, new Failing());
+        level.drag(5, 4, Direction.LEFT);
+        Assert.True(level.waitFor("activateInteraction"));
+        Assert.Contains("VERTICAL at (3, 4)", Assert.Single(Host.Faults));
+        assertShown(level);
+    }
+
+    /// <summary>Fails twice over: once before the others have been handed on, once after.</summary>
+    sealed class Failing : EffectVertical
+    {
+        public override void postprocessing()
+        {
+            applyExplode();
+            throw new InvalidOperationException();
+        }
+    }
+
+    /// <summary>The stones of a match slide into the bonus that they make.</summary>
+    [Fact]
+    public void FourStonesBecomeABonus()
+    {
+        using var level = new ShownLevel("""
+            BPRPGP
+            RRYRYG
+            YGPBYB
+            PYGYBG
+            """, GOALS);
+        var (partner, swapped) = (level.field.getStone(0, 1)!, level.field.getStone(2, 0)!);
+        var stones = level.get<StoneLayer>();
+        level.drag(2, 0, Direction.BOTTOM);
+        level.wait(0.42f);
+        Assert.InRange(stones.getStoneWrapper(partner)!.x, 40, 150);
+
+        level.wait(0.15f);
+        var bonus = level.field.getStone(2, 1)!;
+        Assert.Equal(("red", StoneEffect.VERTICAL), (bonus.stoneType.name, bonus.effect));
+        Assert.True(isShown(level, bonus));
+        Assert.False(isShown(level, partner) || isShown(level, swapped));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>A match wears off what lies under its stones at once, and what lies beside them a moment later.</summary>
+    [Fact]
+    public void AMatchWearsBlockersOff()
+    {
+        using var level = new ShownLevel("""
+            BPYGP
+            PYBYG
+            YGPBY
+            RRBRG
+            GYXPB
+            X plate 2
+            2,2 amberLevel 3
+            1,3 netLevel 1
+            0,3 ice 2
+            """, GOALS);
+        var stones = level.get<StoneLayer>();
+        var (netted, amber, plate) = (level.field.getStone(1, 3)!, level.field.getStone(2, 2)!, level.field.getStone(2, 4)!);
+        int ice() => ((IceView)level.get<IceLayer>().getView(0, 3)!).currentLevel;
+        int covering(GameStone stone, string key) => stones.getStoneWrapper(stone)!.getBlockerLevel(key);
+
+        level.drag(3, 3, Direction.LEFT);
+        level.wait(0.36f);
+        Assert.Equal((1, 0), (ice(), covering(netted, StoneBlockerGfx.STONE_BLOCKER_NET)));
+        Assert.Equal((3, 2), (covering(amber, StoneBlockerGfx.STONE_BLOCKER_AMBER), stones.getStoneWrapper(plate)!.view!.level));
+        level.wait(0.12f);
+        Assert.Equal((2, 1), (covering(amber, StoneBlockerGfx.STONE_BLOCKER_AMBER), stones.getStoneWrapper(plate)!.view!.level));
+
+        Assert.True(level.waitFor("activateInteraction"));
+        Assert.Same(netted, level.field.getStone(1, 3));
+        Assert.True(netted.isMovable());
+        assertShown(level);
+    }
+
+    /// <summary>After each pair of bonuses, the screen shows the very board that the rules have left.</summary>
+    [Theory]
+    [InlineData("effect_vertical", "effect_horizontal")]
+    [InlineData("effect_vertical", "effect_bomb")]
+    [InlineData("effect_bomb", "effect_bomb")]
+    [InlineData("effect_diagonal_cross", "effect_vertical")]
+    [InlineData("effect_square", "effect_vertical")]
+    [InlineData("effect_square", "effect_bomb")]
+    [InlineData("effect_super", "effect_vertical")]
+    [InlineData("effect_super", "effect_bomb")]
+    [InlineData("effect_super", "effect_square")]
+    [InlineData("effect_super", "effect_super")]
+    public void PairsOfBonusesLeaveTheBoardThatIsShown(string one, string two)
+    {
+        using var level = new ShownLevel(pair(one, two), GOALS);
+        level.drag(2, 2, Direction.RIGHT);
+        Assert.True(level.waitFor("activateInteraction"));
+        Assert.Empty(Host.Faults);
+        assertShown(level);
+    }
+
+    /// <summary>Effects wait, throw and hand on for seconds. None of it may reach the next level.</summary>
+    [Fact]
+    public void ALevelCanBeLeftDuringAnyBlast()
+    {
+        var board = pair("effect_super", "effect_bomb");
+        using var level = new ShownLevel(board, GOALS);
+        for (var moment = 0.5f; moment < 5; moment += 0.5f)
+        {
+            level.drag(2, 2, Direction.RIGHT);
+            level.wait(moment);
+            level.open(board, GOALS);
+            level.events.Clear();
+            level.wait(1.5f);
+            Assert.Empty(level.events);
+        }
+        Assert.Empty(Host.Faults);
+        assertShown(level);
+    }
+
+    /// <summary>Two bonuses side by side at (2, 2), on a board that is filled up again.</summary>
+    static string pair(string one, string two) => $"""
+        YYPGPB
+        GYPBPG
+        BBrgYG
+        PBBYGB
+        BYYGBP
+        r {one}
+        g {two}
+        {string.Join('\n', Enumerable.Range(0, 6).Select(x => $"{x},0 dropArrow 1"))}
+        """;
+
+    static bool isShown(ShownLevel level, GameStone stone) => level.get<StoneLayer>().getStoneWrapper(stone) != null;
+
+    /// <summary>Every stone has its picture, in its place, and nothing else is on the screen.</summary>
+    static void assertShown(ShownLevel level)
+    {
+        level.wait(1);
+        var (layer, cells) = (level.get<StoneLayer>(), level.get<CellsLayer>());
+        var stones = level.field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
+        Assert.All(stones, stone =>
+        {
+            var (wrapper, place) = (layer.getStoneWrapper(stone)!, cells.getPoint(stone.posX, stone.posY));
+            Assert.Equal((place.x, place.y, true), (MathF.Round(wrapper.x), MathF.Round(wrapper.y), wrapper.visible));
+        });
+        var pictures = new[] { "middle", "bottom", "top" }.Sum(name => layer.getDefaultLayer($"layer_field_stone_{name}")!.numChildren);
+        Assert.Equal(stones.Count, pictures);
+        Assert.Equal(0, level.get<EffectsLayer>().stoneEffects.numChildren);
+    }
+}
