@@ -137,7 +137,13 @@ public partial class StoneLayer
     /// <returns>The seconds after which it begins.</returns>
     double whirl(StoneWrapper wrapper, Point centre, Point target)
     {
-        throw new NotImplementedException();
+        var animator = new ShuffleAnimator(wrapper, centre, target, SHUFFLE_SCALE);
+        animator.alignRotation(true);
+        _shuffleAnimators.Add(animator);
+        var delay = Random.Shared.NextDouble() * SHUFFLE_DELAY;
+        TweenLite.to(animator, (float)SHUFFLE_NORMAL_TIME,
+            new TweenLiteVars().prop(nameof(animator.progress), 1).delay(delay).ease(Power1.easeOut));
+        return delay;
     }
 
     void bringHome(StoneWrapper wrapper, Point target) => TweenLite.to(wrapper, (float)SHUFFLE_REVERSE_TIME, new TweenLiteVars()
