@@ -10,4 +10,6 @@ public class FPSCounter
 
     /// <summary>A won level plays itself out.</summary>
     public virtual bool autoPlay { set { } }
+
+    public virtual void reset() { }
 }

@@ -8,13 +8,14 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.commands;
 using pellatrove.game.controllers;
+using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.state;
 using pellatrove.ui.constructor.fonts;
-using pellatrove.ui.field;
+using pellatrove.ui.field.interfaces;
 using pollywink.configurations;
 using pollywink.graphics;
 using pollywink.ui.constructor.fonts;
@@ -28,7 +29,7 @@ namespace pollywink;
 
 /// <summary>A level on the screen: its board, and beside it in words what the panels will show.</summary>
 [NotBuiltYet]
-public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
+public sealed class LevelScreen : Sprite, IMovesPanel
 {
     /// <summary>The screen for which everything was drawn, and the middle of the board on it.</summary>
     const float WIDTH = 850, HEIGHT = 640, BOARD_X = 530, BOARD_Y = 320;
@@ -49,7 +50,7 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
         _config.map<BoosterSwapCommand>(BoosterSwapEvent.BOOSTER_SWAP);
         injector.MapOne<RequirementCheckers>();
         injector.MapValue(level);
-        injector.MapValue<IGameFieldUI>(this);
+        injector.MapValue<IGameFieldUI>(new Panels(this));
 
         field = new FieldViewBuilder().create(source, injector);
         _goals = LevelGoals.apply(source.requirements, field);
@@ -69,7 +70,9 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
 
     public IInjector injector => _config.injector;
     public GameField field { get; }
-    public IMovesPanel movesPanel => this;
+    public DisplayObject? txtMovesContainer => null;
+    public TextField? txtMoves => null;
+    public TextField? txtMovesLabel => null;
 
     /// <summary>How the level has ended, as <see cref="GameField.isLevelEnd"/> gives it; 0 while it goes on.</summary>
     public int end { get; private set; }
@@ -142,5 +145,10 @@ public sealed class LevelScreen : Sprite, IGameFieldUI, IMovesPanel
     {
         end = ((GameEvent)@event).data as int? ?? GameField.LEVEL_STATUS_WON;
         updateMovesCount();
+    }
+
+    class Panels(LevelScreen screen) : HeadlessFieldUI
+    {
+        public override IMovesPanel movesPanel => screen;
     }
 }

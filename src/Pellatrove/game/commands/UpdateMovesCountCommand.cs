@@ -1,5 +1,5 @@
 using injection;
-using pellatrove.ui.field;
+using pellatrove.ui.field.interfaces;
 
 namespace pellatrove.game.commands;
 

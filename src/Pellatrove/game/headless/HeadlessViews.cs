@@ -5,23 +5,20 @@ using injection;
 using pellatrove.game.events;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
-using pellatrove.ui.field;
+using pellatrove.ui.field.interfaces;
 using vantex.events;
-using vantex.geom;
 
 namespace pellatrove.game.headless;
 
 /// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
 public class HeadlessViews
     : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView,
-        IStartBoostersView, IGameFieldUI, IMovesPanel
+        IStartBoostersView
 {
     /// <summary>The flight of a star, in seconds.</summary>
     const float FLIGHT = 0.5f;
 
     [Injected] IEventDispatcher _ed;
-
-    public IMovesPanel movesPanel => this;
 
     /// <summary>Maps all views of a level to this one.</summary>
     public void mapTo(IInjector injector)
@@ -35,7 +32,7 @@ public class HeadlessViews
         injector.MapValue<IExploderView>(this);
         injector.MapValue<ISwipeView>(this);
         injector.MapValue<IStartBoostersView>(this);
-        injector.MapValue<IGameFieldUI>(this);
+        injector.MapValue<IGameFieldUI>(new HeadlessFieldUI());
         injector.injectInto(this);
     }
 
@@ -177,10 +174,4 @@ public class HeadlessViews
     public void showRegular(Combination move)
     {
     }
-
-    public void updateMovesCount()
-    {
-    }
-
-    public Point getStarTargetPoint() => new(0, 0);
 }

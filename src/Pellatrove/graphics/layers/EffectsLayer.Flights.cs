@@ -6,7 +6,7 @@ using corvant.easing;
 using injection;
 using pellatrove.game;
 using pellatrove.graphics.wrapperAnimators;
-using pellatrove.ui.field;
+using pellatrove.ui.field.interfaces;
 using vantex.geom;
 
 namespace pellatrove.graphics.layers;

@@ -3,10 +3,10 @@ using System;
 namespace pellatrove.windows.dialogManager;
 
 /// <summary>What a dialog has to show, and whom it answers.</summary>
-public class DialogWindowParams
+/// <param name="callback">Called when the dialog has finished.</param>
+public class DialogWindowParams(Action? callback = null)
 {
-    /// <summary>Called when the dialog has finished.</summary>
-    public Action? callback;
+    public Action? callback = callback;
     public string? title;
     public string? message;
 }

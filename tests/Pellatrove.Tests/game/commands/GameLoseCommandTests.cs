@@ -48,7 +48,7 @@ public sealed class GameLoseCommandTests : IDisposable
 
     class States(LevelState state) : StateManager
     {
-        public override object currentState => state;
+        public override GameState currentState => state;
     }
 
     class Dialogs : DialogManager

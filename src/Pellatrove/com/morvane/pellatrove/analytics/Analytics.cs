@@ -1,5 +1,7 @@
 using System;
 using pellatrove;
+using pellatrove.state;
+using pellatrove.windows.@base;
 using vantex.events;
 
 namespace com.morvane.pellatrove.analytics;
@@ -8,6 +10,10 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class Analytics
 {
+    /// <summary>The screen and the dialog in which the player is.</summary>
+    public static GameState? currentState;
+    public static IDialogWindow? currentDialog;
+
     public static void track(string category, string action, string? label = null, double value = 0) { }
 
     public static void trackDesign(string @event, double value, string? area = null, double x = 0, double y = 0) { }

@@ -1,8 +1,0 @@
-namespace pellatrove.ui.field;
-
-/// <summary>The panels around the board.</summary>
-[NotBuiltYet]
-public interface IGameFieldUI
-{
-    IMovesPanel movesPanel { get; }
-}

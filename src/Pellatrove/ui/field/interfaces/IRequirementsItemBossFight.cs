@@ -1,0 +1,9 @@
+using quorlin.display;
+
+namespace pellatrove.ui.field.interfaces;
+
+/// <summary>Shows one goal of a fight.</summary>
+public interface IRequirementsItemBossFight
+{
+    DisplayObjectContainer iconContainer { get; }
+}

@@ -1,0 +1,11 @@
+using System.Collections.Generic;
+using pellatrove.domain.top;
+
+namespace pellatrove.ui.field.interfaces;
+
+/// <summary>Shows friends beside the score that they have reached.</summary>
+public interface IScoreAvatarController
+{
+    void setAvatarsVisible(bool flag);
+    void setTopList(List<FriendTopData> topList);
+}

@@ -1,0 +1,4 @@
+namespace pellatrove.ui.field.interfaces;
+
+/// <summary>The button of the settings.</summary>
+public interface ISettingPanel;

@@ -1,0 +1,14 @@
+using System;
+using System.Collections.Generic;
+using pellatrove.domain.scenarios;
+
+namespace pellatrove.windows.dialogManager.dialogWindowParams;
+
+/// <summary>For a scene of the story.</summary>
+public class StorylineWindowParams(List<StorylineItem> items, int level, StorylineItem storylineItem, Action? callback)
+    : DialogWindowParams(callback)
+{
+    public List<StorylineItem> items = items;
+    public int level = level;
+    public StorylineItem storylineItem = storylineItem;
+}

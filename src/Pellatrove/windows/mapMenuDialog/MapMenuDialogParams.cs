@@ -1,0 +1,11 @@
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.mapMenuDialog.tabs;
+
+namespace pellatrove.windows.mapMenuDialog;
+
+/// <summary>For the menu of the map, which opens at one of its tabs.</summary>
+public class MapMenuDialogParams(string tab) : DialogWindowParams
+{
+    public string tab = tab;
+    public MapMenuTabParams? tabParams;
+}
