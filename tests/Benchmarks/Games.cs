@@ -22,7 +22,8 @@ static class Games
 
     public static void Run()
     {
-        Play(1);
+        // Until then the code is still being compiled.
+        Play(SECONDS);
         var (games, moves, tried) = Play(SECONDS);
         Console.WriteLine(FormattableString.Invariant(
             $"games: {games * 60 / SECONDS} a minute, {moves / games} moves each, {tried / moves} tried for each; good is {GOOD}"));
