@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.dataSourcesObjs;
 using pellatrove.game.replay;
 using pellatrove.game.selector;
 using pellatrove.game.unitTest.behaviorPatterns;
@@ -12,7 +13,7 @@ namespace pellatrove.game.headless;
 /// <summary>Whole games on random boards, played by whoever always takes the hint.</summary>
 public class WholeGamesTests
 {
-    const int GAMES = 40;
+    const int GAMES = 25;
 
     static readonly string BOARD = string.Join('\n', Enumerable.Repeat("?????????", 9)
         .Concat(Enumerable.Range(0, 9).Select(x => $"{x},0 dropArrow 1")));
@@ -53,7 +54,11 @@ public class WholeGamesTests
 
     static string play(int seed, Func<HeadlessLevel, (string place, Direction direction)> choose)
     {
-        using var played = new PlayedLevel(BOARD, "20, red 60", source => source.replaySeed = seed);
+        using var played = new PlayedLevel(BOARD, "20, red 60", source =>
+        {
+            source.replaySeed = seed;
+            addBonuses(source.balanceData.stones);
+        });
         var level = played.level;
         while (level.end == 0)
         {
@@ -63,6 +68,16 @@ public class WholeGamesTests
         }
         Assert.Single(played.events, static type => type.StartsWith("levelComplete") || type.StartsWith("levelFail"));
         return $"{BoardText.print(level.field.fieldTable)}\n{level.counter}\n{ReplayRecorder.getInstance().record}";
+    }
+
+    /// <summary>All bonus stones fall in, also those that no match makes.</summary>
+    static void addBonuses(BalanceStonesDataSource stones)
+    {
+        stones.weighted = true;
+        foreach (var effect in new[] { StoneEffect.VIRTUAL_LINE, StoneEffect.BOMB, StoneEffect.SQUARE, StoneEffect.DIAGONAL })
+            stones.children.Add(new() { type = StoneType.RANDOM, rndColors = "yellow;red", effect = effect, percent = 0.05 });
+        foreach (var kind in new[] { StoneType.SUPER, StoneType.ICE_CREAM, StoneType.SWIPE })
+            stones.children.Add(new() { type = kind, percent = 0.02, onField = 3 });
     }
 
     static (string, Direction) hint(HeadlessLevel level)
