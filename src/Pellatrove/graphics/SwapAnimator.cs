@@ -27,9 +27,8 @@ public class SwapAnimator : ISwapAnimator
     public virtual void dispose()
     {
         Delayed.killCallsTo1(finish);
-        Delayed.killCallsTo2(toCenter);
+        Delayed.killCallsTo3(toCenter);
         Delayed.killCallsTo3(swapBack);
-        Delayed.killCallsTo2(dummySwapBack);
     }
 
     public virtual void swap(GameStone one, GameStone two, Action callback, float duration = 0)
@@ -43,15 +42,15 @@ public class SwapAnimator : ISwapAnimator
     {
         if (_stones.getStoneWrapper(one) is { } view) _stones.wrapperToTop(view);
         exchange(one, place(two), two, place(one), STEP);
-        Delayed.call2(STEP, toCenter, one, two);
-        Delayed.call1(2 * STEP, finish, callback);
+        Delayed.call3(STEP, toCenter, one, two, callback);
     }
 
-    public virtual void toCenter(GameStone one, GameStone two)
+    public virtual void toCenter(GameStone one, GameStone two, Action callback)
     {
         var middle = Point.interpolate(place(one), place(two), 0.5f);
         moveStone(one, place(one), middle, STEP);
         moveStone(two, place(two), middle, STEP);
+        Delayed.call1(STEP, finish, callback);
     }
 
     public virtual void dummySwap(GameStone one, GameStone two, Action onSwapBack, Action onComplete)
@@ -67,21 +66,19 @@ public class SwapAnimator : ISwapAnimator
         exchange(one, place(two), two, place(one), STEP);
     }
 
-    public virtual void oneDummySwap(GameStone stone, GameStone placeStone)
-    {
-        moveStone(stone, place(stone), place(placeStone), STEP);
-        Delayed.call2(STEP, dummySwapBack, stone, placeStone);
-    }
-
-    public virtual void dummySwapBack(GameStone stone, GameStone placeStone) =>
-        moveStone(stone, place(placeStone), place(stone), STEP);
+    public virtual void oneDummySwap(GameStone stone, GameStone placeStone) => visit(stone, place(placeStone), STEP);
 
     public virtual void blockedSwap(GameStone stone, Direction direction)
     {
         var home = place(stone);
-        var side = new Point(home.x + BUMP * direction.x, home.y + BUMP * direction.y);
-        move(stone, home, side, BUMP_TIME, new TweenMaxVars().repeat(1).yoyo(true));
+        visit(stone, new Point(home.x + BUMP * direction.x, home.y + BUMP * direction.y), BUMP_TIME);
     }
+
+    /// <summary>
+    /// Moves a stone somewhere and back. The player may go on meanwhile: a new motion of the stone takes the place of this one.
+    /// </summary>
+    void visit(GameStone stone, Point there, float duration) =>
+        move(stone, place(stone), there, duration, new TweenMaxVars().repeat(1).yoyo(true));
 
     /// <summary>Puts a stone's picture in one place and moves it to another. A stone without a picture takes as long.</summary>
     public virtual TweenLite moveStone(
@@ -102,9 +99,10 @@ public class SwapAnimator : ISwapAnimator
         return TweenLite.to(view, duration, motion.prop("x", to.x).prop("y", to.y).ease(Linear.easeNone));
     }
 
-    /// <summary>Moves one stone from the first place to the second, and the other one back.</summary>
+    /// <summary>Moves the stone that the player holds from the first place to the second, over the other one that comes back.</summary>
     void exchange(GameStone one, Point first, GameStone two, Point second, float duration)
     {
+        if (_stones.getStoneWrapper(one) is { } held) held.parent?.setChildIndex(held, -1);
         moveStone(one, first, second, duration);
         moveStone(two, second, first, duration);
     }
