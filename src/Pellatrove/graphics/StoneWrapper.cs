@@ -151,8 +151,11 @@ public partial class StoneWrapper : Sprite
         if (_stone == null) return 0;
         if (_view == null || _stone.silentExplode || _stoneEffect == StoneEffect.CLIMB)
         {
-            forgetDestroyed();
-            _view?.destroy();
+            if (_view != null && !_stone.isDestroyed())
+            {
+                updateVariables();
+                updateView();
+            }
             onExplodeComplete();
             return 0;
         }

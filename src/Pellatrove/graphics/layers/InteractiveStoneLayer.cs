@@ -21,7 +21,7 @@ namespace pellatrove.graphics.layers;
 /// </summary>
 public class InteractiveStoneLayer : StoneLayer
 {
-    /// <summary>A pointer that moves no further holds the stone still. In pixels of the stage, whatever the board's scale.</summary>
+    /// <summary>A pointer that moves no further holds the stone still. In pixels of the screen, at any scale of the board.</summary>
     public const double DRAG_MIN_DISTANCE = 20;
 
     [Injected] protected GameField field;
@@ -161,7 +161,9 @@ public class InteractiveStoneLayer : StoneLayer
     /// <summary>Whether the player may touch the cell at all.</summary>
     public virtual bool availableTouch(GameCell target, Touch touch) =>
         field.activeArea.contains(target.posX, target.posY)
-        && target.motionData is null or { motionType: MotionData.TYPE_START } or { motionType: MotionData.TYPE_PORTAL_IN, keyCount: > 0 }
+        && target.motionData is null
+            or { motionType: MotionData.TYPE_START }
+            or { motionType: MotionData.TYPE_PORTAL_IN, keyCount: > 0 }
         && tutorialView?.hitBlocker(_globalPoint) != true;
 
     /// <summary>Tells who listens to this layer which cell the pointer enters and leaves.</summary>

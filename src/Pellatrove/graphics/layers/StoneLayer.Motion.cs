@@ -61,15 +61,18 @@ public partial class StoneLayer
         var path = getMovingPath(stone);
         if (wrapper?.stone == null || path.Count == 0)
         {
-            reportFall(stone, wrapper == null ? "wrapper - null" : wrapper.stone == null ? "wrapper.stone - null" : "path.length - 0");
+            var what = wrapper == null ? "wrapper - null" : wrapper.stone == null ? "wrapper.stone - null" : "path.length - 0";
+            reportFall(stone, what);
             Delayed.call0(0, onFall);
             return;
         }
         wrapperToMiddle(wrapper);
         var animator = new FallAnimator(wrapper, FALL_SPEED, FALL_GRAVITY, path);
         _activeAnimators.Add(animator);
-        TweenLite.to(animator, animator.totalTime,
-            new TweenLiteVars().prop(nameof(animator.progress), 1).ease(Linear.easeNone).onCompleteWParams(completeAnimator, animator));
+        TweenLite.to(animator, animator.totalTime, new TweenLiteVars()
+            .prop(nameof(animator.progress), 1)
+            .ease(Linear.easeNone)
+            .onCompleteWParams(completeAnimator, animator));
     }
 
     StoneWrapper? createAbove(GameStone stone)
@@ -112,7 +115,7 @@ public partial class StoneLayer
     public virtual void shuffleStones(List<GameStone> stones, bool reverse, Rectangle fieldRect, Action? callback)
     {
         var centre = new Point(
-            fieldRect.x + fieldRect.width / 2 + CellsLayer.CELL_SIZE / 2, fieldRect.y + fieldRect.height / 2 + CellsLayer.CELL_SIZE / 2);
+            fieldRect.x + (fieldRect.width + CellsLayer.CELL_SIZE) / 2, fieldRect.y + (fieldRect.height + CellsLayer.CELL_SIZE) / 2);
         var lastStart = 0d;
         foreach (var stone in stones)
         {
@@ -176,17 +179,18 @@ public partial class StoneLayer
         _startMoveStones = null;
     }
 
-    /// <summary>A way around a centre that is not quite round, twice.</summary>
+    /// <summary>A way around a centre, about twice, that is not quite round.</summary>
     public virtual List<Point> getRoundPath(Point center, Point point, int radius)
     {
-        var start = Math.Atan2(point.y - center.y, point.x - center.x);
+        var start = Utils.getAngle(center, point);
         List<Point> path = [];
-        for (var angle = start; angle < 4 * Math.PI - start || path.Count < 2; angle += Math.PI / 3 * (1 + Random.Shared.NextDouble()))
+        for (var angle = start; angle < 4 * MathF.PI - start || path.Count < 2; angle += MathF.PI / 3 * Utils.randRange(1, 2))
+        {
+            var onCircle = Point.polar(radius, angle);
             path.Add(new Point(
-                (float)(center.x + radius * Math.Cos(angle) + jitter()), (float)(center.y + radius * Math.Sin(angle) + jitter())));
+                center.x + onCircle.x + Utils.randRange(-10, 10), center.y + onCircle.y + Utils.randRange(-10, 10)));
+        }
         return path;
-
-        static double jitter() => Random.Shared.NextDouble() * 20 - 10;
     }
 
     void stopMoving()

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.game;
@@ -137,7 +136,7 @@ public partial class StoneLayer : EventDispatcher, IStoneLayer, IAlphaClipLayer
     }
 
     /// <summary>Whether nothing is seen to cover the stone.</summary>
-    public virtual bool withoutBlockers(GameStone stone) => getStoneWrapper(stone) is not { } wrapper || wrapper.blockersLevel() == 0;
+    public virtual bool withoutBlockers(GameStone stone) => (getStoneWrapper(stone)?.blockersLevel() ?? 0) == 0;
 
     public virtual void blockersRemoved(GameStone stone) => getStoneWrapper(stone)?.blockersRemoved();
 

@@ -76,6 +76,21 @@ public sealed class StoneLayerTests : IDisposable
     }
 
     [Fact]
+    public void AfterASilentHitWhatIsLeftIsSeenAtOnce()
+    {
+        var (plate, picture) = (stoneAt(2, 2), view(2, 2));
+        plate.silentExplode = true;
+        hit(plate);
+        Assert.Equal(0, stones.explodeStone(plate, onTopLayer: false, byStep: true));
+        Assert.Equal((1, true), (picture.view!.level, isSeen(picture)));
+
+        hit(plate);
+        stones.explodeStone(plate, onTopLayer: false, byStep: true);
+        Assert.True(picture.disposed);
+        Assert.Null(stones.getStoneWrapper(plate));
+    }
+
+    [Fact]
     public void AStoneThatLivesOnKeepsOnePicture()
     {
         var (plate, first) = (stoneAt(2, 2), view(2, 2));
