@@ -24,11 +24,13 @@ sealed class Content
         Graphics = new Graphics(root, packs, Gallery);
         Sounds = new Sounds(root, packs);
         Levels = new LevelBook(root);
+        Answers = new Answers(root, Levels);
         English = Texts.English(root);
         Products =
         [
             // The longest first, so that the short ones fill the time around them.
             .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
+            .. Answers.Products(),
             .. packs.Files.Select(File), .. Settings(),
         ];
         Same = packs.Same;
@@ -38,6 +40,7 @@ sealed class Content
     public Graphics Graphics { get; }
     public Sounds Sounds { get; }
     public LevelBook Levels { get; }
+    public Answers Answers { get; }
     public IReadOnlyDictionary<string, string> English { get; }
     public IReadOnlyList<Product> Products { get; }
     public IReadOnlyDictionary<string, string> Same { get; }
@@ -45,6 +48,7 @@ sealed class Content
     public IEnumerable<string> Faults() =>
         Graphics.Faults()
             .Concat(Texts.Faults(_root))
+            .Concat(Answers.Faults())
             .Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
 
     /// <summary>A file as it is; a folder becomes an archive.</summary>
@@ -65,6 +69,9 @@ sealed class Content
     {
         var key = Path.Combine(_root, "integrityKey.txt");
         yield return Product.Plain("integrityKey.txt", [key], () => Encoding.ASCII.GetBytes(LevelBook.ReadKey(key)));
+        var version = Path.Combine(_root, "version.txt");
+        if (System.IO.File.Exists(version))
+            yield return Product.Plain("version.txt", [version], () => Copy(version).Bytes);
         var clips = Directory.GetFiles(Path.Combine(_root, "clips"), "*.json", SearchOption.AllDirectories);
         yield return Product.Plain("graphicsConfigEffects.json", clips, () => Graphics.PoolsOf(Board));
         yield return Product.Plain("graphicsConfigStones.json", clips, static () => "{}"u8.ToArray());

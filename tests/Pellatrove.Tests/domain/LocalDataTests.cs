@@ -55,6 +55,23 @@ public sealed class LocalDataTests : IDisposable
         Assert.Equal(0.5, LocalData.getInstance().getFloat("host"));
     }
 
+    [Fact]
+    public void A_restart_ends_all_services_even_when_one_fails()
+    {
+        SingletonManager.getInstance().addSingleton(new Stubborn());
+        var before = LocalData.getInstance();
+
+        SingletonManager.getInstance().destroyAllSingletons();
+
+        Assert.NotSame(before, LocalData.getInstance());
+        Assert.Equal(3, SingletonManager.getInstance().managerSingletons.Count);
+    }
+
+    sealed class Stubborn : ISingleton
+    {
+        public void destroy() => throw new InvalidOperationException();
+    }
+
     sealed class Settings : MemorySettings
     {
         public int flushes;

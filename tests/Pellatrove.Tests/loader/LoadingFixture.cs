@@ -67,7 +67,8 @@ sealed class LoadingFixture : IDisposable, IResourceDecoder
         {
             Host.Step();
             if (news.Count > before && news[^1] == "complete") return frame;
-            Thread.Yield();
+            // Files are read meanwhile, whatever the clock of the game says.
+            if (frame > 100) Thread.Sleep(1);
         }
         throw new TimeoutException(string.Join('\n', news));
     }

@@ -31,6 +31,9 @@ sealed class LevelBook
 
     public IEnumerable<Level> Levels => _locations.Values.SelectMany(static l => l);
 
+    /// <summary>The numbers of a location's levels; none when it doesn't exist yet.</summary>
+    public IEnumerable<int> In(string location) => _locations.GetValueOrDefault(location, []).Select(static l => l.Number);
+
     public IEnumerable<Product> Products() => _locations.Select(location => Product.Zip(
         $"locations_zip/{location.Key}.zip",
         location.Value.Select(static l => l.File).Concat(_common),

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using dorrel.console;
 
 namespace pellatrove.domain.singleton;
 
@@ -18,9 +20,19 @@ public class SingletonManager : ISingleton
 
     public virtual void destroy() => _instance = null;
 
+    /// <summary>One that fails doesn't save the others: a restart is the only way out of an error.</summary>
     public virtual void destroyAllSingletons()
     {
         for (var i = 0; i < managerSingletons.Count; i++)
-            managerSingletons[i].destroy();
+        {
+            try
+            {
+                managerSingletons[i].destroy();
+            }
+            catch (Exception e)
+            {
+                Cc.error($"{managerSingletons[i].GetType().Name} did not end: {e}");
+            }
+        }
     }
 }

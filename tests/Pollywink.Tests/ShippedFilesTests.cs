@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading;
+using pellatrove.domain.singleton;
+using pellatrove.loader;
+using pellatrove.loader.nativeLoaders;
+using pellatrove.loader.resourceDecoders;
+using pellatrove.localProgress;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using Platform;
+using quorlin.utils;
+using Xunit;
+
+namespace Pollywink.Tests;
+
+/// <summary>What comes with the program suffices to start it without any server.</summary>
+public sealed class ShippedFilesTests : IDisposable, IResourceDecoder
+{
+    readonly List<string> _loaded = [], _failed = [];
+
+    public ShippedFilesTests()
+    {
+        SingletonManager.getInstance().destroyAllSingletons();
+        Host.Start(HostMode.Headless);
+        new Node("services").Add<RoutineScheduler>();
+    }
+
+    public void Dispose()
+    {
+        CoreResourceLoader.killAllLoaders();
+        SingletonManager.getInstance().destroyAllSingletons();
+        LocalDataProcessor.enabled = false;
+        Host.Reset();
+    }
+
+    [Fact]
+    public void EverythingInTheCatalogueCanBeLoaded()
+    {
+        var catalogue = JsonExtension.jsonToDictionary(Host.Shipped.Text("Embed/embed_resources"))!;
+        var loader = new CoreResourceLoader("all");
+        foreach (var path in catalogue.Keys)
+            loader.addLib(path, path, this, ResourceLoadParams.FORCE_EMBED);
+        loader.start();
+
+        for (var frame = 0; frame < 20000 && !loader.isFinished(); frame++)
+        {
+            Host.Step();
+            Thread.Sleep(1);
+        }
+
+        Assert.Empty(_failed);
+        Assert.Equal(catalogue.Keys.Order(), _loaded.Order());
+    }
+
+    [Fact]
+    public void CallsAreAnsweredInTheirOrderOneAFrame()
+    {
+        LocalDataProcessor.enabled = true;
+        Assert.All(["config.flashVars", "config.game", "user.template"], static name => Assert.NotNull(LocalDataProcessor.getSavedResponse(name)));
+
+        var answers = new List<(int, string)>();
+        foreach (var method in new[] { new MethodMobileLogin(), Methods.makeGameConfig(), Methods.makeUserGet(), Methods.makeSyncTime(0) })
+            ApiConnector.getInstance().call(method, answer => answers.Add((Clock.Frame, ((ValueMap)answer["response"]!).Keys.First())));
+        for (var frame = 0; frame < 6; frame++) Host.Step();
+
+        var first = answers[0].Item1;
+        Assert.Equal([(first, "apiHost"), (first + 1, "restoreDelaySec"), (first + 2, "currency"), (first + 3, "clientTime")], answers);
+    }
+
+    void IResourceDecoder.decode(object? item, string libId) => (item == null ? _failed : _loaded).Add(libId);
+
+    void IResourceDecoder.failed(string libId) => _failed.Add(libId);
+}

@@ -1,0 +1,66 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using ContentBuild.Levels;
+
+namespace ContentBuild.Packs;
+
+/// <summary>What the game answers itself with while there is no server. It trusts only texts with the right header.</summary>
+sealed class Answers(string root, LevelBook levels)
+{
+    /// <summary>How many levels a location will have of which none exists yet.</summary>
+    const int PlannedLevels = 10;
+
+    static readonly string[] _names = ["config.flashVars", "config.game", "user.template"];
+
+    readonly string _keyFile = Path.Combine(root, "integrityKey.txt");
+
+    public IEnumerable<Product> Products() => _names.Where(name => File.Exists(FileOf(name))).Select(name => Product.Plain(
+        $"Dynamic/commands/{name}.json", [FileOf(name), _keyFile, .. levels.Levels.Select(static l => l.File)], () => Sign(Read(name))));
+
+    /// <summary>A language can be chosen exactly when its texts are there.</summary>
+    public IEnumerable<string> Faults()
+    {
+        if (!File.Exists(FileOf("config.game")))
+            yield break;
+        var offered = Read("config.game")["response"]?["languages"] as JsonObject ?? [];
+        var translated = Directory.GetFiles(Path.Combine(root, "texts"), "*.json").Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        translated.SymmetricExceptWith(offered.Select(static language => language.Key));
+        foreach (var language in translated)
+            yield return $"{FileOf("config.game")}: \"languages\" and the folder texts differ in {language}";
+    }
+
+    string FileOf(string name) => Path.Combine(root, "answers", name + ".json");
+
+    JsonNode Read(string name)
+    {
+        var answer = JsonFile.Read<JsonNode>(FileOf(name));
+        CountLevels(answer["response"]?["locations"] as JsonArray);
+        return answer;
+    }
+
+    /// <summary>Locations of the game's configuration have the levels that lie in their folders.</summary>
+    void CountLevels(JsonArray? locations)
+    {
+        var next = 1;
+        foreach (var location in locations?.OfType<JsonObject>().Where(static l => l.Count == 1) ?? [])
+        {
+            var numbers = levels.In($"location_{location["location"]}").ToList();
+            (location["levelBegin"], location["exist"]) = (numbers.DefaultIfEmpty(next).Min(), numbers.Count > 0);
+            location["levelEnd"] = next = numbers.DefaultIfEmpty(next + PlannedLevels - 1).Max();
+            next++;
+        }
+    }
+
+    byte[] Sign(JsonNode answer)
+    {
+        var text = answer.ToJsonString(JsonFile.Plain);
+        var header = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(LevelBook.ReadKey(_keyFile) + text)));
+        return Encoding.UTF8.GetBytes(header + text);
+    }
+}
