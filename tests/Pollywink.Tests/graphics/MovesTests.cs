@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game;
 using pellatrove.game.selector;
+using pellatrove.graphics;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using Platform;
@@ -43,6 +44,32 @@ public class MovesTests
         Assert.InRange(level.events[^1].time, 0.74f, 0.87f);
         Assert.Equal((2, 1), place(level, above), near);
         Assert.Equal(".. .", string.Concat(level.rows[..2], " ", level.rows[2..3]));
+        Assert.Single(level.events, static found => found.type == "moveEnd");
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The drops that fall onto the heart's place make a second match, which is worth more.</summary>
+    [Fact]
+    public void aCascadeIsOneMove()
+    {
+        using var level = new ShownLevel("""
+            BPYGP
+            PYGYG
+            YBBGP
+            RRBRY
+            GYGPB
+            """, GOALS);
+        var scores = new List<string>();
+        level.drag(3, 3, Direction.LEFT);
+        while (!level.events.Exists(static found => found.type == "activateInteraction"))
+        {
+            scores.AddRange(children(level.get<ScoreLayer>()).OfType<TextField>().Select(static field => field.text).Except(scores));
+            Assert.False(level.get<InteractionController>().active);
+            level.step();
+        }
+        Assert.Equal(["60", "180"], scores);
+        Assert.InRange(level.events[^1].time, 1.15f, 1.35f);
+        Assert.Equal(2, level.events.Count(static found => found.type == "explosionView"));
         Assert.Single(level.events, static found => found.type == "moveEnd");
         Assert.Empty(Host.Faults);
     }
