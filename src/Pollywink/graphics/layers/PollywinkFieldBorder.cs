@@ -2,6 +2,7 @@ using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.layers.border;
 using quorlin.display;
+using quorlin.textures;
 
 namespace pollywink.graphics.layers;
 
@@ -10,25 +11,38 @@ public class PollywinkFieldBorder : FieldBorder
 {
     const float HALF_CELL = 32;
 
+    /// <summary>Half a pixel of the atlas, beyond which a neighbour would shine through.</summary>
+    const float EDGE = 0.25f;
+
     public override void initElementsConfigs()
     {
-        var line = createImage("border/line");
-        add(LINE, line, HALF_CELL + line.texture!.height / 2, linePadding: 0, canBeClipped: true, createImage("border/line"));
+        var line = createImage("border/line", EDGE, 0);
+        add(LINE, line, HALF_CELL + line.texture!.height / 2, linePadding: 0, createImage("border/line", EDGE, 0));
 
         // Lies round a corner, of which it covers half its own size on both sides.
         var outer = createImage("border/corner_out");
         add(OUT, outer, HALF_CELL, outer.texture!.width / 2);
 
-        // Was drawn as seen from the hole that it lies in, and not from the cell at its corner.
-        var inner = createImage("border/corner_in");
+        // Was drawn as seen from the hole that it lies in, and not from the cell at its corner. It has to touch the cells.
+        var inner = createImage("border/corner_in", EDGE, EDGE);
+        var size = inner.texture!.width + 2 * EDGE;
+        inner.width = inner.height = size + 2 * EDGE;
         inner.setTexCoordsTo(0, 1, 1);
         inner.setTexCoordsTo(3, 0, 0);
         inner.applyUVChanges();
-        add(IN, inner, HALF_CELL + inner.texture!.width / 2, inner.texture.width);
+        add(IN, inner, HALF_CELL + size / 2, size);
     }
 
-    void add(string key, Image image, float padding, float linePadding, bool canBeClipped = false, Image? clipped = null) =>
-        _elementsConfigs[key] = new BorderElementConfig(key, image, clipped, padding, linePadding, canBeClipped);
+    /// <param name="clipped">For a piece that may be cut off, the same picture once more.</param>
+    void add(string key, Image image, float padding, float linePadding, Image? clipped = null) =>
+        _elementsConfigs[key] = new BorderElementConfig(key, image, clipped, padding, linePadding, clipped != null);
 
-    static Image createImage(string region) => StoneAssets.getInstance()!.getImageFromAtlas(region);
+    static Image createImage(string name, float edgeX = 0, float edgeY = 0)
+    {
+        var region = GraphicsFactory.getRegionByName(name)!.clone();
+        region.inflate(-edgeX, -edgeY);
+        var image = new Image(new SubTexture(GraphicsFactory.getTextureAtlas()!.texture, region));
+        image.alignPivot("center", "center");
+        return image;
+    }
 }
