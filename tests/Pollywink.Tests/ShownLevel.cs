@@ -39,7 +39,8 @@ sealed class ShownLevel : IDisposable
     /// <param name="mode">Off screen, frames can be drawn.</param>
     /// <param name="size">Smaller frames are drawn faster.</param>
     public ShownLevel(
-        string board, string goals = "50", Action<FieldBuilderDO>? dress = null, HostMode mode = HostMode.Headless, float size = 1)
+        string board, string goals = "50", Action<FieldBuilderDO>? dress = null,
+        HostMode mode = HostMode.Headless, float size = 1)
     {
         Host.Start(mode, (int)(850 * size), (int)(640 * size));
         _ = new Quorlin(_root);
