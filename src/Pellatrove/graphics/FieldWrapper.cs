@@ -119,6 +119,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         updateCellsViews();
         _cellsBack.drawBack();
         updateBackground();
+        _stones.synkBlockers();
         updateMask();
     }
 

@@ -165,6 +165,12 @@ public partial class StoneLayer : EventDispatcher, IStoneLayer, IAlphaClipLayer
 
     public virtual void removeBlocker(GameStone stone, string layer) => ((StoneBlockerLayer)_layers[layer]).removeBlocker(stone);
 
+    /// <summary>Cells with covered stones have moved.</summary>
+    public virtual void synkBlockers()
+    {
+        foreach (var layer in (StoneBlockerLayer[])[_inkElementLayer, _sandLayer, _netLayer, _amberLayer]) layer.synkTable();
+    }
+
     /// <summary>Lets lower stones lie over higher ones, and right ones over left ones. All others stay above these.</summary>
     public virtual void zSortStones(List<GameStone> stones)
     {
