@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.quorlin;
@@ -42,6 +43,18 @@ public static class AssetManager
             _textures[name] = texture;
         return texture;
     }
+
+    /// <summary>Keeps it from being thrown away until it has been unlocked as often.</summary>
+    public static void lockAsset(string name) { }
+
+    /// <returns>Whether it is gone now.</returns>
+    public static bool unlockAsset(string name) => false;
+
+    /// <summary>Whether everything that was loaded can be used.</summary>
+    public static bool isAllReady() => true;
+
+    /// <summary>Calls back as soon as it can.</summary>
+    public static void addCompleteAllListener(Action callback) => callback();
 
     /// <summary>Writes everything that is loaded into the log.</summary>
     public static void debugTraceStatus() => Cc.logch(CHANNEL, string.Join(", ", _assetLibraries.Keys));

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.ui.field.interfaces;
 
 namespace pellatrove.booster;
 
@@ -10,6 +11,18 @@ public class BoosterController
 
     /// <summary>Whether a booster brings more moves.</summary>
     public static bool isBonusMoves(string? name) => name != null && BOOSTERS_MOVES_LIST.Contains(name);
+
+    /// <summary>The buttons of the level.</summary>
+    public virtual IBoostersPanel? boostersUI { get; set; }
+
+    /// <summary>A booster that the player needn't own: in lessons, and in levels that are played back.</summary>
+    public virtual string? testBooster { get; set; }
+
+    /// <summary>Puts the booster in use away.</summary>
+    public virtual void useCancel() { }
+
+    /// <summary>The level is over.</summary>
+    public virtual void preDestroy() { }
 
     /// <summary>Takes the chosen start boosters off the player's stock.</summary>
     public virtual void useStartBoosters()

@@ -1,3 +1,4 @@
+using pellatrove.domain.scenarios;
 using pellatrove.misc;
 
 namespace pellatrove.domain;
@@ -8,6 +9,8 @@ public class GameConfig : IParse
 {
     /// <summary>The names of the languages that the game speaks, by their codes.</summary>
     public ValueMap? languagesList { get; private set; }
+
+    public ScenarioProcessor storyTexts { get; } = new();
 
     /// <summary>Coins for the first login to the social network.</summary>
     public int rewardsForFacebookLogin { get; private set; }

@@ -6,7 +6,9 @@ using pellatrove.misc;
 using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.sound;
+using pellatrove.state;
 using pellatrove.ui;
+using pellatrove.windows.dialogManager;
 using quorlin.display;
 using vantex.events;
 
@@ -20,6 +22,8 @@ public partial class Repository : EventDispatcher, ISingleton
 
     [Injected] protected IEventDispatcher _eventDispatcher = new EventDispatcher();
     [Injected] protected SoundManager _soundManager = new();
+    [Injected] protected StateManager _stateManager;
+    [Injected] protected DialogManager _dialogManager;
 
     public Repository() => SingletonManager.getInstance().addSingleton(this);
 
@@ -30,6 +34,9 @@ public partial class Repository : EventDispatcher, ISingleton
 
     public StoneFriendManager stoneFriendManager { get; } = new();
     public SoundManager soundManager => _soundManager;
+    public StateManager stateManager => _stateManager;
+    public DialogManager dialogManager => _dialogManager;
+    public TimeUtil timeUtil { get; } = new();
     public GameResizer resizer { get; } = new();
     public LevelResultDO levelResult { get; } = new();
     public Stage? stage { get; private set; }
@@ -57,6 +64,9 @@ public partial class Repository : EventDispatcher, ISingleton
     public double scalePanels { get; set; }
     public double scaleDialog { get; set; }
 
+    /// <summary>The level that the player has chosen: "lvl" and its number.</summary>
+    public string? selectedLevel { get; set; }
+
     /// <summary>The number of the level being played, and the player's stars in it.</summary>
     public int currentLevel { get; set; }
     public int currentLevelStar { get; set; }
@@ -71,6 +81,12 @@ public partial class Repository : EventDispatcher, ISingleton
     public Dictionary<string, bool> selectedStartBoosters = [];
 
     public virtual void destroy() => _instance = null;
+
+    /// <summary>The boosters that the player can't use yet.</summary>
+    public virtual List<string> getLockBoosters() => [];
+
+    /// <summary>The one of them that comes next.</summary>
+    public virtual string? getNextUnLockBooster() => null;
 
     public virtual void setStage(Stage stage) => this.stage = stage;
 

@@ -76,6 +76,24 @@ public partial class FieldWrapper
     static float share(string align, string near, string far, string complaint) =>
         align == near ? 0 : align == "center" ? 0.5f : align == far ? 1 : throw new Error(complaint);
 
+    /// <summary>Whether the level begins with a flight over its board.</summary>
+    [NotBuiltYet]
+    public virtual bool needLevelPreview => false;
+
+    /// <summary>Puts the window where that flight begins.</summary>
+    [NotBuiltYet]
+    public virtual void centerFieldOnLastCamera() { }
+
+    /// <summary>Ends with <see cref="GameEvent.ACTIVATE_INTERACTION"/> and <see cref="GameEvent.LEVEL_PREVIEW_FINISH"/>.</summary>
+    [NotBuiltYet]
+    public virtual void startLevelPreview() { }
+
+    /// <summary>Shows again what is hidden while the board moves.</summary>
+    [NotBuiltYet]
+    public virtual void updateClipArea(bool forceVisible) { }
+
+    public virtual Rectangle backBounds => _backLayer.getBounds(ApplicationLayers.getInstance());
+
     /// <summary>Puts the window where the board's camera stands.</summary>
     public virtual void centerField()
     {

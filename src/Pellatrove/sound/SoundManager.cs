@@ -30,6 +30,10 @@ public class SoundManager
     {
     }
 
+    public virtual void stopMusic(string id, bool fade)
+    {
+    }
+
     static IClip? load(string id)
     {
         foreach (var folder in FOLDERS)

@@ -1,91 +1,103 @@
 using System;
 using System.Collections.Generic;
+using dorrel.console;
 using injection;
+using pellatrove.booster;
 using pellatrove.configurations;
 using pellatrove.domain;
 using pellatrove.game;
-using pellatrove.game.requirements;
 using pellatrove.graphics;
-using pellatrove.misc;
-using pellatrove.net;
+using pellatrove.loader;
+using pellatrove.location;
+using pellatrove.ui;
+using pellatrove.ui.constructor;
 using pellatrove.ui.field.interfaces;
+using quorlin.display;
+using vantex.errors;
 using vantex.events;
+using vantex.geom;
 
 namespace pellatrove.state;
 
 /// <summary>The screen on which a level is played.</summary>
-[NotBuiltYet]
-public class LevelState : GameState
+/// <remarks>The board, its panels and their context are there from <see cref="initialize"/> to <see cref="stop"/>.</remarks>
+public partial class LevelState : GameState
 {
     public const string STATE_NAME = LEVEL_STATE;
 
     /// <summary>Below this level the next one opens without the map between.</summary>
     public const int OPEN_NEXT_MAX_LEVEL = 7;
 
+    /// <summary>The name of a chosen level is this and its number.</summary>
+    const string LEVEL_PREFIX = "lvl";
+
+    static Rectangle? _previousStateBounds;
+
+    [Injected] protected IContext context;
+    [Injected] protected IGameConstants constants;
+    [Injected] protected CoreLoader _coreLoader;
+    [Injected] protected LevelsManager _levelsManager;
+    [Injected] protected StateManager _stateManager;
+
+    protected readonly Repository _repository = Repository.getInstance();
+    protected IGameFieldUI? _ui;
+    protected FieldWrapper? _gameField;
+    protected LevelCounter _counter;
+    protected int _level;
+    protected DataSources _dataSources = new();
+
+    /// <summary>The level whose files this screen keeps loaded.</summary>
+    protected DataSources? _dataSourcesToUnlock;
+
+    protected BoosterController? _boosterController;
+    protected GameContextConfig? _gameConfig;
+    protected FieldBuilderDO? _builderDO;
+    protected FieldBuilder _fieldBuilder;
+
+    /// <summary>The time of the server, in milliseconds.</summary>
+    protected double _startTime;
+
+    protected IEventDispatcher _ed;
+
     public override string stateName => STATE_NAME;
+    public override DisplayObjectContainer container => ApplicationLayers.getInstance().fieldLayer;
+    public override DisplayObjectContainer? uiContainer => _ui as DisplayObjectContainer;
+    public override UIOrientation? ui => _ui as UIOrientation;
 
-    /// <summary>Serves what belongs to the level.</summary>
-    public virtual IInjector injector { get; set; }
+    public override Rectangle stateBounds =>
+        _gameField == null ? _previousStateBounds ?? new Rectangle(0, 0, 1, 1) : _previousStateBounds = _gameField.backBounds;
 
-    public virtual DataSources dataSources { get; } = new();
-    public virtual UserLevel? currentUserLevel => null;
+    /// <summary>Serves what belongs to the level; none while there is no board.</summary>
+    public virtual IInjector? injector => _gameConfig?.injector;
+
+    public virtual DataSources dataSources => _dataSources;
+
+    /// <summary>What the player has reached in the level; none when he has not been here.</summary>
+    public virtual UserLevel? currentUserLevel => _repository.user.findLevel(_level);
+
+    /// <summary>A creature opens the level.</summary>
+    protected bool isEvilHand => constants.isEvilHandAllowed && _dataSources.isEvilHandEnabled;
 
     /// <summary>The number of the level.</summary>
-    public virtual int getLevel() => 0;
+    public virtual int getLevel() => _level;
 
-    public virtual LevelCounter getCounter() => throw new NotImplementedException();
-    public virtual FieldWrapper getGameField() => throw new NotImplementedException();
-    public virtual IGameFieldUI getUI() => throw new NotImplementedException();
+    public virtual LevelCounter getCounter() => _counter;
+    public virtual FieldWrapper? getGameField() => _gameField;
+    public virtual IGameFieldUI? getUI() => _ui;
 
-    public virtual List<string> getListToLoad(DataSources ds) => throw new NotImplementedException();
-    public virtual int secondsFromStart() => 0;
-    public virtual void dispatchEvents() => throw new NotImplementedException();
-    public virtual void previewLevel() => throw new NotImplementedException();
-    public virtual void initBack() => throw new NotImplementedException();
-    public virtual void playMusicAtTheBeginningState() => throw new NotImplementedException();
-    public virtual void setLevel(string levelName) => throw new NotImplementedException();
-    public virtual void onLevelsLibComplete(Event? e) => throw new NotImplementedException();
-    public virtual void onLevelBeginNetworkErrorRetry(MethodQueueNode methodQueueNode) => throw new NotImplementedException();
-    public virtual void onLevelBeginNetworkErrorCancel(MethodQueueNode? methodQueueNode) => throw new NotImplementedException();
-    public virtual void levelBeginResponse(ValueMap data) => throw new NotImplementedException();
-    public virtual void onLevelLoaded() => throw new NotImplementedException();
-    public virtual void mapOtherGameConfigCommands() => throw new NotImplementedException();
-    public virtual void initField() => throw new NotImplementedException();
-    public virtual void initLevelDependedUI() => throw new NotImplementedException();
-    public virtual FieldBuilderDO prepareBuilderDO(UserLevel? pUserLevel) => throw new NotImplementedException();
-    public virtual void createFacade(GameField field, IInjector pInjector) => throw new NotImplementedException();
-    public virtual void createLoseWindow(int loseStatus) => throw new NotImplementedException();
-    public virtual void clearGameField() => throw new NotImplementedException();
-    public virtual void updateRequirements(List<LevelRequirement> requirements, LevelCounter counter) => throw new NotImplementedException();
-    public virtual void openPauseWindow() => throw new NotImplementedException();
-    public virtual void resume() { }
-    public virtual void pause() { }
-    public virtual void onLevelComplete(Event @event) => throw new NotImplementedException();
-    public virtual void onScoresChange(Event @event) => throw new NotImplementedException();
-    public virtual void onPlayerMoveEnd(Event @event) => throw new NotImplementedException();
-    public virtual void onBonusCleanCycleEnd(Event @event) => throw new NotImplementedException();
-    public virtual void onExplosion(Event @event) => throw new NotImplementedException();
-    public virtual void onLevelFail(Event ev) => throw new NotImplementedException();
-    public virtual void onCloseClick(Event @event) => throw new NotImplementedException();
-    public virtual void onShuffle(Event @event) => throw new NotImplementedException();
+    public virtual int secondsFromStart() => (int)((_repository.timeUtil.serverTimeMs - _startTime) / 1000);
 
-    /// <summary>Leaves the level: for the next one, a scene of the story, or the map.</summary>
-    public virtual void finishState() => throw new NotImplementedException();
+    public override void resize() { }
 
-    public virtual void checkScenario() => throw new NotImplementedException();
-    public virtual void openNextLevel() => throw new NotImplementedException();
-    public virtual bool needOpenNextLevel() => throw new NotImplementedException();
+    // Dialogs
 
-    /// <summary>Begins the level again on another board.</summary>
-    public virtual void replayState() => throw new NotImplementedException();
+    public virtual string getStartDialogName() => dialogName("GameStartBossTemplate", "GameStartHardTemplate", "GameStartTemplate");
 
-    public virtual void tutorialFinish() { }
-    public virtual string getStartDialogName() => "GameStartTemplate";
-    public virtual string getWinDialogName() => "GameWinTemplate";
+    public virtual string getWinDialogName() => dialogName("GameWinBossTemplate", "GameWinHardTemplate", "GameWinTemplate");
 
-    /// <summary>The dialog after a lost level, which hard levels and fights have of their own.</summary>
-    public virtual string getLifeLoseDialogName() => "RetryDialog";
+    /// <summary>The dialog after a lost level.</summary>
+    public virtual string getLifeLoseDialogName() => dialogName("RetryDialogBoss", "RetryDialogHard", "RetryDialog");
 
-    /// <summary>The level can't be lost any more.</summary>
-    public virtual void disableGameLoose() => throw new NotImplementedException();
+    string dialogName(string boss, string hard, string plain) =>
+        _builderDO is { gameModeBossFight: true } ? boss : _builderDO is { gameModeHard: true } ? hard : plain;
 }

@@ -35,7 +35,7 @@ public class GameLoseCommand : ICommand
     {
         _user = Repository.getInstance().user;
         _state = (LevelState)_stateManager.currentState!;
-        _fuuuChecker = _state.injector.Get<FuuuChecker>();
+        _fuuuChecker = _state.injector!.Get<FuuuChecker>();
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.FAIL_LEVEL, _fuuuChecker.isFuuu()));
         _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.PLAYER_LOSE));
         _dialogManager.setWaitScreenVisible(true, withLoader: true);

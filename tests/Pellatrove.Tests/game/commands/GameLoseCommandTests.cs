@@ -30,13 +30,13 @@ public sealed class GameLoseCommandTests : IDisposable
     [InlineData("""{"error": "offline"}""", null)]
     public void aLostLevelIsReportedAndThenShown(string answer, string? result)
     {
-        var state = new LevelState();
+        var state = new Level();
         var level = new TestLevel("R", _dialogs, new States(state));
-        state.injector = level.get<IInjector>();
+        state.own = level.get<IInjector>();
         foreach (var type in new[] { AnalyticsEvent.FAIL_LEVEL, HeroEvent.PLAY })
             level.get<IEventDispatcher>().addEventListener(type, news => _dialogs.log.Add(news.type));
 
-        var command = state.injector.instantiateUnmapped<GameLoseCommand>();
+        var command = state.own.instantiateUnmapped<GameLoseCommand>();
         command.execute();
         Assert.Equal(["failLevel", "play", "wait True"], _dialogs.log);
         _dialogs.log.Clear();
@@ -44,6 +44,12 @@ public sealed class GameLoseCommandTests : IDisposable
         Assert.Equal(["wait False", "RetryDialog"], _dialogs.log);
         Assert.Equal(result, Repository.getInstance().levelResult.result);
         Assert.False(Assert.IsType<LevelLoseWindowParams>(_dialogs.param).sendEndLevel);
+    }
+
+    class Level : LevelState
+    {
+        public IInjector own;
+        public override IInjector injector => own;
     }
 
     class States(LevelState state) : StateManager

@@ -24,6 +24,9 @@ public static class CategoryLevels
     public static double bossAIProgress;
     public static int levelVersion;
 
+    /// <summary>When the last level began to load, in seconds since 1970.</summary>
+    public static double loadLevelTime;
+
     /// <summary>A move has begun, and its first combinations are still to be counted.</summary>
     public static bool superComboUserMove;
 
@@ -33,6 +36,8 @@ public static class CategoryLevels
     public static void clear()
     {
     }
+
+    public static void addShuffle() { }
 
     public static void setAvailableBonusCombinations(List<Combination>? combinations, BonusCollector bonusCollector)
     {

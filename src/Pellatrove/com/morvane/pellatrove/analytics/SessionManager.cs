@@ -10,4 +10,7 @@ public static class SessionManager
     public static void checkLastSessionPaused() { }
     public static void onReturnToGame() { }
     public static void sendReplayForSessionEnd(string replay) { }
+
+    /// <summary>The game might end while a screen loads.</summary>
+    public static void sendLoadingStateForSessionEnd(bool loading) { }
 }

@@ -1,0 +1,163 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using dorrel.console;
+using pellatrove.assets;
+using pellatrove.game.controllers;
+using pellatrove.game.requirements;
+using pellatrove.loader;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using vantex.events;
+
+namespace pellatrove.state;
+
+/// <remarks>This part gets the level and its files.</remarks>
+public partial class LevelState
+{
+    const string BACKGROUND = "misc/level_backgrounds/back_";
+    const string SOUNDS = "field_core_sounds.zip";
+
+    /// <summary>What the server answers after the player has gone elsewhere doesn't count.</summary>
+    bool isCurrent => _stateManager.currentState == this;
+
+    string background => BACKGROUND + _dataSources.backgroundId.ToString(CultureInfo.InvariantCulture);
+
+    // The level
+
+    public override bool needLoadServerData() => true;
+
+    public override void loadServerData() => setLevel(_repository.selectedLevel ?? "");
+
+    /// <param name="levelName">As <see cref="domain.Repository.selectedLevel"/> has it.</param>
+    public virtual void setLevel(string levelName)
+    {
+        Cc.logch(_debugChannelName, "set level:", levelName);
+        _level = int.TryParse(levelName.AsSpan(Math.Min(LEVEL_PREFIX.Length, levelName.Length)), CultureInfo.InvariantCulture, out var level)
+            ? level
+            : 0;
+        _dataSources = new DataSources();
+        if (_levelsManager.hasLevel(_level) || !loadArchive()) onLevelsLibComplete(null);
+    }
+
+    /// <returns>Whether there is one to wait for.</returns>
+    bool loadArchive()
+    {
+        if (LocationManager.getLocationFromLevel(_level, allowNull: true) is not { } location
+            || !_coreLoader.loadLocationLevels(location.location)) return false;
+
+        _coreLoader.loader.addEventListener(CoreResourceLoader.COMPLETE, onLevelsLibComplete);
+        _coreLoader.loader.start();
+        return true;
+    }
+
+    public virtual void onLevelsLibComplete(Event? e)
+    {
+        _coreLoader.loader.removeEventListener(CoreResourceLoader.COMPLETE, onLevelsLibComplete);
+        if (!isCurrent) return;
+
+        Cc.logch(_debugChannelName, "<< load level:", _level);
+        var begin = new MethodLevelBegin(
+            _level, ApplicationConfig.getInstance().testAB, data?.addLevel ?? false, sendLevel: !hasOwnText);
+        begin.setOnNetworkErrorHandlers(onLevelBeginNetworkErrorRetry, onLevelBeginNetworkErrorCancel);
+        ApiConnector.getInstance().call(begin, levelBeginResponse);
+    }
+
+    /// <summary>The level comes from the device, and not with the server's answer.</summary>
+    bool hasOwnText => ApplicationConfig.getInstance().isMobile && _levelsManager.hasLevel(_level);
+
+    public virtual void onLevelBeginNetworkErrorRetry(MethodQueueNode methodQueueNode) =>
+        ApiConnector.getInstance().call(methodQueueNode.method, methodQueueNode.callback);
+
+    /// <summary>The level can't begin: back to the map.</summary>
+    /// <param name="methodQueueNode">The call that failed, if it was one.</param>
+    public virtual void onLevelBeginNetworkErrorCancel(MethodQueueNode? methodQueueNode)
+    {
+        if (!isCurrent) return;
+
+        ApplicationLayers.getInstance().clickBlocker.unlockAll();
+        methodQueueNode?.method.clearOnNetworkErrorHandlers();
+        dispatchEvent(new StateEvent(StateEvent.REQUEST_RELOAD_STATE, MAP_STATE, new GameStateData { location = location }));
+    }
+
+    public virtual void levelBeginResponse(ValueMap data)
+    {
+        if (!isCurrent) return;
+
+        Cc.logch(_debugChannelName, ">> load level: response");
+        if (data.ContainsKey("error"))
+            Cc.errorch(_debugChannelName, "call 'level.begin' fault:", data["error"], "message:", data["message"]);
+        else if (readLevel(data["response"] as ValueMap))
+        {
+            onLevelLoaded();
+            return;
+        }
+        onLevelBeginNetworkErrorCancel(null);
+    }
+
+    /// <returns>Whether it can be played.</returns>
+    bool readLevel(ValueMap? response)
+    {
+        var name = $"level {_level}";
+        try
+        {
+            return LevelFileException.naming(name, () =>
+            {
+                _dataSources.parseData(hasOwnText ? _levelsManager.getLevelData(_level, chechHash: true) : response?["data"] as string ?? "");
+                LevelCheck.require(name, _dataSources);
+                return true;
+            });
+        }
+        catch (LevelFileException fault)
+        {
+            Cc.errorch(_debugChannelName, fault.Message);
+            return false;
+        }
+    }
+
+    public virtual void onLevelLoaded()
+    {
+        Cc.logch(_debugChannelName, "level loaded");
+        dispatchEvent(new Event(COMPLETE_LOAD_SERVER_DATA));
+    }
+
+    // Its files
+
+    public override bool needLoad() => true;
+
+    public override CoreResourceLoader load()
+    {
+        if (!_coreLoader.levelSoundReady) _coreLoader.loadFieldSound();
+        if (AssetManager.getTexture(background) == null) _coreLoader.loadFieldBackground(_dataSources.backgroundId);
+        if (getListToLoad(_dataSources) is { Count: > 0 } animations) _coreLoader.loadBossAnimations(animations);
+        _coreLoader.loadFriendsPhoto();
+        return _coreLoader.loader;
+    }
+
+    /// <summary>The animations of the opponents in a fight.</summary>
+    public virtual List<string> getListToLoad(DataSources ds) =>
+        LevelCompleteController.findRequirementByType(ds.requirements, RequirementTypes.BOSS_FIGHT, null)?.bossSettings?.animations
+        ?? [];
+
+    public override void lockStateAssets()
+    {
+        AssetManager.lockAsset(background);
+        AssetManager.lockAsset(SOUNDS);
+        getListToLoad(_dataSources).ForEach(AssetManager.lockAsset);
+        if (_dataSourcesToUnlock != null) unlockStateAssets();
+    }
+
+    /// <summary>On a device with little memory, the sounds go with the last level.</summary>
+    public override void unlockStateAssets()
+    {
+        if (_dataSourcesToUnlock is not { } level) return;
+
+        Cc.log("LevelState :: unlockStateAssets");
+        AssetManager.unlockAsset(BACKGROUND + level.backgroundId.ToString(CultureInfo.InvariantCulture));
+        getListToLoad(level).ForEach(static name => AssetManager.unlockAsset(name));
+        if (ApplicationConfig.getInstance().isMobile && AssetManager.unlockAsset(SOUNDS)) _coreLoader.unloadFieldSound();
+        _dataSourcesToUnlock = null;
+    }
+}

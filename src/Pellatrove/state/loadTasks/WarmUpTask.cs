@@ -1,0 +1,36 @@
+using System;
+using pellatrove.domain;
+using quorlin.events;
+
+namespace pellatrove.state.loadTasks;
+
+/// <summary>A step that makes many small things, some of them in each frame.</summary>
+/// <remarks>It goes on when the loading is given up: the next level needs them, too.</remarks>
+public abstract class WarmUpTask(string stage) : AbstractLoadTask
+{
+    public override bool backgroundTask => true;
+
+    protected abstract bool isReady { get; }
+
+    public override bool needLoad() => !isReady;
+
+    public override void loadInternal() => Repository.getInstance().stage!.addEventListener(Event.ENTER_FRAME, onEnterFrame);
+
+    public override void destroy() { }
+
+    /// <returns>From 0 to 1.</returns>
+    protected abstract double warmUpNext();
+
+    void onEnterFrame(Event @event)
+    {
+        var done = warmUpNext();
+        if (!isReady)
+        {
+            dispatchProgressEvent(done);
+            return;
+        }
+        Repository.getInstance().stage!.removeEventListener(Event.ENTER_FRAME, onEnterFrame);
+        reportStage(stage);
+        dispatchCompleteEvent();
+    }
+}
