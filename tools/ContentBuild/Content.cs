@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using System.Text;
 using ContentBuild.Art;
+using ContentBuild.Layouts;
 using ContentBuild.Levels;
 using ContentBuild.Packs;
 
@@ -25,12 +26,13 @@ sealed class Content
         Sounds = new Sounds(root, packs);
         Levels = new LevelBook(root);
         Answers = new Answers(root, Levels);
+        Layouts = new LayoutBook(root, Gallery);
         English = Texts.English(root);
         Products =
         [
             // The longest first, so that the short ones fill the time around them.
             .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
-            .. Answers.Products(),
+            .. Answers.Products(), .. Layouts.Products(),
             .. packs.Files.Select(File), .. Settings(),
         ];
         Same = packs.Same;
@@ -41,6 +43,7 @@ sealed class Content
     public Sounds Sounds { get; }
     public LevelBook Levels { get; }
     public Answers Answers { get; }
+    public LayoutBook Layouts { get; }
     public IReadOnlyDictionary<string, string> English { get; }
     public IReadOnlyList<Product> Products { get; }
     public IReadOnlyDictionary<string, string> Same { get; }
@@ -49,6 +52,7 @@ sealed class Content
         Graphics.Faults()
             .Concat(Texts.Faults(_root))
             .Concat(Answers.Faults())
+            .Concat(Layouts.Faults())
             .Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
 
     /// <summary>A file as it is; a folder becomes an archive.</summary>

@@ -1,0 +1,65 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace ContentBuild.Layouts;
+
+/// <summary>What all dialogs have in common: the panel, the ribbon with the title, the button that closes them.</summary>
+/// <remarks>The distances are those of art/ui/kit.md.</remarks>
+sealed class DialogFrame(StyleBook styles, bool isPlain)
+{
+    /// <summary>With the ribbon.</summary>
+    public const float MostHeight = 580;
+
+    /// <summary>The width of what is in a dialog.</summary>
+    public const float Room = Width - 2 * 34;
+
+    const float Width = 400, Bottom = 34;
+    const float RibbonWidth = Width - 90, CloseIn = 42, CloseRise = 12;
+
+    /// <summary>How far what stands behind the ribbon reaches down.</summary>
+    const float Hidden = 34;
+
+    readonly LayerMaker _layers = new(styles);
+    readonly float _top = isPlain ? 34 : 52;
+    readonly float _rise = isPlain ? 0 : 22;
+
+    public float HeightFor(Piece content) => _rise + _top + content.Height + Bottom;
+
+    /// <param name="behind">What looks over the ribbon from behind.</param>
+    public IEnumerable<JsonObject> Around(Piece content, IReadOnlyList<Piece> behind)
+    {
+        var above = behind.Select(static b => b.Height - Hidden).DefaultIfEmpty().Max();
+        var height = HeightFor(content) - _rise;
+        var top = (above + _rise - height) / 2;
+        return
+        [
+            .. behind.SelectMany(b => b.Move(0, top - _rise + Hidden - b.Height / 2).Layers),
+            Place(_layers.Image(null, "panel/dialog", new(Width, height)), 0, top + height / 2),
+            .. content.Move(0, top + _top + content.Height / 2).Layers,
+            .. isPlain ? [] : Ribbon(top),
+            Close(top),
+        ];
+    }
+
+    IEnumerable<JsonObject> Ribbon(float top)
+    {
+        var size = new Size(RibbonWidth, styles.SizeOf("panel/ribbon").Height);
+        yield return Place(_layers.Image(null, "panel/ribbon", size), 0, top - _rise + size.Height / 2);
+        yield return Place(LayerMaker.Text("tfTitle", Look("title"), new(RibbonWidth - 76, 44)), 0, top + 5);
+    }
+
+    JsonObject Close(float top)
+    {
+        const string picture = "round/close";
+        var size = styles.SizeOf(picture + "-up");
+        var states = new[] { ("up", "-up"), ("over", "-over"), ("down", "-pressed") };
+        var button = LayerMaker.Container(
+            "button", "ButtonClose", states.Select(s => _layers.Image(s.Item1, picture + s.Item2, size)), size, true, 1);
+        return Place(button, Width / 2 - CloseIn + size.Width / 2, top - CloseRise + size.Height / 2);
+    }
+
+    Style Look(string word) => styles.Find(word) ?? throw new ContentException("ui/styles.json", $"lacks {word}");
+
+    static JsonObject Place(JsonObject layer, float x, float y) => new Piece(0, 0, [layer]).Move(x, y).Layers[0];
+}

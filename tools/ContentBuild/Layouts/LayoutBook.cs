@@ -1,0 +1,53 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using ContentBuild.Art;
+using ContentBuild.Packs;
+
+namespace ContentBuild.Layouts;
+
+/// <summary>All layouts. Each folder of content/ui is a pack of templates.</summary>
+sealed class LayoutBook
+{
+    readonly StyleBook _styles;
+    readonly ILookup<string, string> _files;
+
+    public LayoutBook(string root, Gallery gallery)
+    {
+        var folder = Path.Combine(root, "ui");
+        _files = Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .ToLookup(static file => Path.GetFileName(Path.GetDirectoryName(file)!));
+        _styles = new StyleBook(root, gallery);
+    }
+
+    public IEnumerable<Product> Products() => _files.Select(pack => Product.Zip(
+        $"quorlinLibs/{pack.Key}.zip", [.. pack, .. _styles.Sources], () => Templates(pack)));
+
+    /// <summary>Mistakes in layouts, each found without writing anything.</summary>
+    public IEnumerable<string> Faults()
+    {
+        foreach (var file in _files.SelectMany(static pack => pack))
+        {
+            string? fault = null;
+            try
+            {
+                _ = Templates([file]).Count();
+            }
+            catch (ContentException e)
+            {
+                fault = e.Message;
+            }
+            if (fault != null)
+                yield return fault;
+        }
+    }
+
+    IEnumerable<Output> Templates(IEnumerable<string> files) =>
+        from file in files
+        let source = LayoutSource.Read(file)
+        from template in source.Files
+        let json = new TemplateMaker(_styles, source, template.Shape).Make()
+        select new Output(template.Name + ".json", JsonSerializer.SerializeToUtf8Bytes(json, JsonFile.Plain));
+}

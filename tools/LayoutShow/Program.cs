@@ -1,0 +1,20 @@
+using System;
+using System.IO;
+using System.Linq;
+using LayoutShow;
+using Platform;
+
+const string usage = "LayoutShow TEMPLATE PNG [LANGUAGE [WIDTHxHEIGHT]]   draws a template with samples in it";
+if (args is not [var template, var png, .. var more])
+{
+    Console.Error.WriteLine(usage);
+    return 2;
+}
+var isHigh = template.EndsWith("_portrait");
+var size = more.Length > 1 ? more[1].Split('x').Select(int.Parse).ToArray() : isHigh ? [480, 850] : [850, 640];
+using var layout = new ShownLayout(HostMode.OffScreen, size[0], size[1]);
+layout.Show(template, new Samples(more.FirstOrDefault("en")));
+for (var frame = 0; frame < 50; frame++)
+    Host.Step();
+File.WriteAllBytes(png, Renderer.FrameAsPng());
+return 0;

@@ -1,0 +1,130 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.assets;
+using pellatrove.domain;
+using pellatrove.domain.singleton;
+using pellatrove.quorlin;
+using pellatrove.ui;
+using pellatrove.ui.constructor;
+using pellatrove.ui.constructor.data;
+using Platform;
+using pollywink.ui.constructor.fonts;
+using quorlin;
+using quorlin.display;
+using quorlin.text;
+
+namespace LayoutShow;
+
+/// <summary>A layout as the game shows it, with samples in it.</summary>
+public sealed class ShownLayout : IDisposable
+{
+    const string Atlas = "quorlinLibs/uiAtlas.zip", Clips = "quorlinLibs/common.zip";
+
+    /// <summary>The packs of templates.</summary>
+    public static readonly string[] Packs = ["quorlinLibs/allDialogQuorlin.zip", "quorlinLibs/gameFieldUI.zip"];
+
+    static readonly Dictionary<string, string> _packs = [];
+
+    readonly Sprite _root;
+
+    public ShownLayout(HostMode mode, int width, int height)
+    {
+        Host.Start(mode, width, height);
+        _root = new Sprite();
+        _root.addChild(new Quad(width, height, 0x5A5AA8));
+        _ = new Quorlin(_root);
+        new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
+        foreach (var name in Packs)
+        {
+            var pack = Open(name);
+            UITemplateManager.getInstance().registerTemplateLibAsset(pack, name);
+            foreach (var file in pack.getFileList())
+                _packs[file[..^".json".Length]] = name;
+        }
+        Repository.getInstance().isMobile = true;
+        Repository.getInstance().resizer.resize(width, height);
+    }
+
+    /// <summary>All templates of the game.</summary>
+    public static IEnumerable<string> Templates => _packs.Keys;
+
+    /// <param name="template">Its file's name without extension.</param>
+    public UIConstructor Show(string template, Samples samples)
+    {
+        var screen = new Screen(UITemplateManager.getInstance().getTemplateData(_packs[template], template + ".json"));
+        _root.addChild(screen);
+        foreach (var (path, sample) in Samples.Of(template))
+            Fill(screen, path, sample, samples);
+        return screen;
+    }
+
+    public void Dispose()
+    {
+        Quorlin.current?.dispose();
+        SingletonManager.getInstance().destroyAllSingletons();
+        AssetManager.reset();
+        Host.Reset();
+    }
+
+    static ZipAssetWrapper Open(string pack) => new(Host.Shipped.Bytes("Embed/" + pack[..^".zip".Length])!);
+
+    static void Fill(UIConstructor screen, string path, string sample, Samples samples)
+    {
+        switch (screen.getElement(path))
+        {
+            case TextField field:
+                field.text = samples.Text(sample);
+                break;
+            case DisplayObjectContainer container:
+                var items = sample.Split(' ').Select(name => Make(name, samples)).ToList();
+                var x = 0f;
+                foreach (var item in items)
+                {
+                    item.x = x;
+                    x += item.width + 10;
+                    container.addChild(item);
+                }
+                if (items.Count > 1)
+                    container.alignPivot("center", "center");
+                break;
+        }
+    }
+
+    static DisplayObject Make(string name, Samples samples)
+    {
+        if (AssetManager.getByName(Clips)!.createRigwellAnimationClip(name) is { } clip)
+        {
+            clip.gotoAndPlay(null);
+            return clip;
+        }
+        if (AtlasManager.getInstance().getAtlases(Atlas).getTexture(name, true) is { } texture)
+        {
+            var image = new Image(texture);
+            image.alignPivot("center", "center");
+            return image;
+        }
+        var item = new UIConstructor();
+        item.setAtlases(AtlasManager.getInstance().getAtlases(Atlas));
+        item.buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(_packs[name], name + ".json"));
+        foreach (var (path, sample) in Samples.Of(name))
+            Fill(item, path, sample, samples);
+        return item;
+    }
+
+    /// <summary>Fits any template into the window.</summary>
+    sealed class Screen : UIOrientation
+    {
+        readonly TemplateData _template;
+
+        public Screen(TemplateData template)
+        {
+            _template = template;
+            setAtlases(AtlasManager.getInstance().getAtlases(Atlas));
+            _autoScale = true;
+            onResize(null);
+        }
+
+        public override TemplateData getTemplateSocialLandscape() => _template;
+    }
+}
