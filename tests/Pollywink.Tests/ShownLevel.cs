@@ -10,6 +10,8 @@ using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.game.selector;
 using pellatrove.graphics;
+using pellatrove.graphics.cell;
+using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using pellatrove.misc;
@@ -19,6 +21,7 @@ using pollywink.graphics;
 using quorlin;
 using quorlin.display;
 using vantex.events;
+using Xunit;
 
 namespace Pollywink.Tests;
 
@@ -67,6 +70,18 @@ sealed class ShownLevel : IDisposable
     public void open(string board, string goals = "50", Action<FieldBuilderDO>? dress = null)
     {
         screen?.dispose();
+        var level = source(board, goals);
+        dress?.Invoke(level);
+        screen = new LevelScreen(_application, new DataSources(), level);
+        _root.addChild(screen);
+        screen.resize(Surface.Width, Surface.Height);
+        screen.start();
+        step();
+    }
+
+    /// <summary>What a level is built from, with stones of five colours.</summary>
+    public static FieldBuilderDO source(string board, string goals)
+    {
         var source = new FieldBuilderDO
         {
             levelSource = new LevelSource(BoardText.read(board)),
@@ -77,12 +92,7 @@ sealed class ShownLevel : IDisposable
         };
         source.balanceData.stones.children.AddRange("red blue green yellow purple".Split(' ')
             .Select(kind => new ParsedStoneDataSource { type = StoneType.getStoneType(kind)!, onStart = true }));
-        dress?.Invoke(source);
-        screen = new LevelScreen(_application, new DataSources(), source);
-        _root.addChild(screen);
-        screen.resize(Surface.Width, Surface.Height);
-        screen.start();
-        step();
+        return source;
     }
 
     // Time
@@ -149,6 +159,23 @@ sealed class ShownLevel : IDisposable
     }
 
     // Pictures
+
+    /// <summary>Checks that all stones are seen as the board has them at rest.</summary>
+    public void check()
+    {
+        var (layer, ice) = (get<StoneLayer>(), get<IceLayer>());
+        Assert.All(all(), stone =>
+        {
+            var (x, y) = CellsLayer.center(stone.posX, stone.posY);
+            var view = layer.getStoneWrapper(stone)!;
+            Assert.Equal((x, y, true), (MathF.Round(view.x), MathF.Round(view.y), view.visible));
+            Assert.Equal((stone.netLevel, stone.amberLevel),
+                (view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_NET), view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_AMBER)));
+            if (stone.isBarrier()) Assert.Equal(stone.getLevel(), view.view!.level);
+            var level = Math.Max(field.getCell(stone.posX, stone.posY)!.iceLevel, 0);
+            Assert.Equal(level, (ice.getView(stone.posX, stone.posY) as IceView)?.currentLevel ?? 0);
+        });
+    }
 
     /// <summary>The frame as it was drawn last.</summary>
     public byte[] picture => Renderer.FrameAsPng();

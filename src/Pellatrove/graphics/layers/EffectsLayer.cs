@@ -82,13 +82,35 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(ExplosionEffect.VERTICAL, new EffectVertical());
         addEffect(ExplosionEffect.VERTICAL_X3, new EffectVerticalX3());
         addEffect(ExplosionEffect.VERTICAL_SUPER, new EffectVertical());
+        addEffect(ExplosionEffect.MILK, new EffectMilk());
+        addEffect(ExplosionEffect.PAW, new EffectPaw());
         addEffect(ExplosionEffect.RUNE, new EffectRune());
+        addEffect(ExplosionEffect.SPAWN_START_BOOSTER, new EffectSpawnStartBooster());
+        addEffect(ExplosionEffect.SQUARE_START_BOOSTER, new EffectSquareStartBooster());
+        addEffect(ExplosionEffect.SPAWN_STONE, new EffectSpawnStone());
+        addEffect(ExplosionEffect.SWIPE, new EffectSwipeExplosion());
+        addEffect(ExplosionEffect.HORN, new EffectHorn());
+        addEffect(ExplosionEffect.KEY, new EffectKey());
+        addEffect(ExplosionEffect.ENERGY, new EffectEnergy());
+        addEffect(ExplosionEffect.GLASS, new EffectGlassExplosion());
+        addEffect(ExplosionEffect.INKWELL, new EffectInkwellExplosion());
 
         addEffect(PrepareEffect.NET, new NetEffect());
         addEffect(PrepareEffect.AMBER, new AmberEffect());
+        addEffect(PrepareEffect.INK_ELEMENT, new EffectInkElement());
+        addEffect(PrepareEffect.SAND, new SandEffect());
 
         addEffect(ConcreteEffect.ICE, new EffectIce());
         addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
+        addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, "break_ice"));
+        addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectUpdateCell(delay: 0.51f));
+        addEffect(ConcreteEffect.RUNE_ARROW, new RuneArrowEffect());
+        addEffect(ConcreteEffect.SAND_CREATE, new SandCreateEffect());
+        addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, "ink_blocker_transform"));
+        addEffect(ConcreteEffect.INK_CREATE, new EffectUpdateCell());
+        addEffect(ConcreteEffect.INKWELL_SPREAD, new EffectInkwellSpread());
+        addEffect(ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, "ink_drop", movable: true));
+        addEffect(ConcreteEffect.INK_ELEMENT_CREATE, new EffectInkElementCreate());
     }
 
     public void addEffect(ExplosionEffect pId, StoneEffectBase pEffect) => add(_stoneEffectsOf, pId, pEffect);

@@ -17,5 +17,6 @@ public class PollywinkEffectsLayer : EffectsLayer
         addEffect(ExplosionEffect.SUPER_DIAGONAL, new EffectSuperDiagonal());
         addEffect(ExplosionEffect.SUPER_SQUARE, new EffectSuperSquare());
         addEffect(ExplosionEffect.SUPER_BOMB, new EffectSuperBomb());
+        addEffect(ConcreteEffect.WAND, new EffectWand());
     }
 }

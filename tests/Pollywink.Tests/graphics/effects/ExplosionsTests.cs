@@ -181,19 +181,13 @@ public class ExplosionsTests
 
     static bool isShown(ShownLevel level, GameStone stone) => level.get<StoneLayer>().getStoneWrapper(stone) != null;
 
-    /// <summary>Every stone has its picture, in its place, and nothing else is on the screen.</summary>
+    /// <summary>The board is shown as it is, and nothing else is on the screen.</summary>
     static void assertShown(ShownLevel level)
     {
         level.wait(1);
-        var (layer, cells) = (level.get<StoneLayer>(), level.get<CellsLayer>());
-        var stones = level.field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD);
-        Assert.All(stones, stone =>
-        {
-            var (wrapper, place) = (layer.getStoneWrapper(stone)!, cells.getPoint(stone.posX, stone.posY));
-            Assert.Equal((place.x, place.y, true), (MathF.Round(wrapper.x), MathF.Round(wrapper.y), wrapper.visible));
-        });
-        var pictures = new[] { "middle", "bottom", "top" }.Sum(name => layer.getDefaultLayer($"layer_field_stone_{name}")!.numChildren);
-        Assert.Equal(stones.Count, pictures);
+        level.check();
+        var layers = new[] { "middle", "bottom", "top" }.Select(name => level.get<StoneLayer>().getDefaultLayer($"layer_field_stone_{name}")!);
+        Assert.Equal(level.all().Count, layers.Sum(static layer => layer.numChildren));
         Assert.Equal(0, level.get<EffectsLayer>().stoneEffects.numChildren);
     }
 }

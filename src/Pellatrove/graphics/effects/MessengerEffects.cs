@@ -1,0 +1,55 @@
+using pellatrove.game;
+using pellatrove.graphics.tweens;
+using vantex.geom;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>A stone sends what it carries to those that need it.</summary>
+public abstract class MessengerEffect(StoneEffect carried) : StoneEffectBase
+{
+    public override void preprocessing() => showExplosionFromExplosion(StoneAssets.SUPER_STONES_EFFECT);
+
+    /// <summary>The picture of the stone, or of the bonus that it has become, with what it carries.</summary>
+    public virtual string clipName(Explosion child)
+    {
+        var kind = (_explosion.createdBonus ?? _explosion.stone).stoneType;
+        return _stoneAssets.getName(kind, carried, _explosion.stone.getLevel());
+    }
+
+    public override void postprocessing() => playSound("key_fly");
+}
+
+/// <summary>A key flies to locks, ghosts and portals.</summary>
+public class EffectKey() : MessengerEffect(StoneEffect.KEY)
+{
+    public override void updateChild(Explosion child, int index)
+    {
+        if (!needsKey(child)) return;
+
+        var target = _grid.getPoint2(gameField.getCell(child.posX, child.posY)!);
+        child.addDelaySec(showExplosionClip(child.posX, child.posY, clipName(child), () => arrive(child), new TweenSquare(), pointTo: target));
+    }
+
+    static bool needsKey(Explosion child) => child.existSubEffect(ConcreteEffect.PORTAL_IN)
+        || child.effect != ExplosionEffect.BARRIER && (child.stone.stoneType == StoneType.LOCK || child.stone.stoneType == StoneType.GHOST);
+
+    void arrive(Explosion child)
+    {
+        if (child.stone.stoneType == StoneType.LOCK) showHit(child);
+    }
+}
+
+/// <summary>Energy flies to the stones that travel, which feel it a little early.</summary>
+public class EffectEnergy() : MessengerEffect(StoneEffect.ENERGY)
+{
+    public const double PRESTART = 0.4;
+
+    public override void updateChild(Explosion child, int index)
+    {
+        if (child.stone.stoneType != StoneType.MOTION) return;
+
+        var target = _stoneLayer.getPoint(child.stone).add(new Point(25, -40));
+        var flight = showExplosionClip(child.posX, child.posY, clipName(child), null, new TweenEnergy(), pointTo: target);
+        child.addDelaySec(flight - (float)PRESTART);
+    }
+}

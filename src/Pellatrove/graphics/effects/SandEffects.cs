@@ -1,0 +1,32 @@
+using pellatrove.game;
+using pellatrove.graphics.gfx;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>Sand covers a stone.</summary>
+public class SandCreateEffect : EffectUpdateCell
+{
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+        if (gameField.getStone(pX, pY) is { } stone && _stoneLayer.findOrCreate(stone) is { } wrapper)
+        {
+            wrapper.playCreateAnimation(StoneBlockerGfx.STONE_BLOCKER_SAND);
+            wrapper.updateGfxVisible();
+        }
+        playSound("sand");
+        update(pX, pY);
+    }
+}
+
+/// <summary>Sand is blown off a stone.</summary>
+public class SandEffect : PrepeareEffectBase
+{
+    public override void show(Explosion explosion, PrepareEffectData prepareData)
+    {
+        playSound("sand");
+        if (gameField.getCell(explosion.posX, explosion.posY) is { cellColor: not null } cell) _grid.updateCellGraphics(cell);
+        getStoneWrapper(explosion.stone)?.blockerExplode(StoneBlockerGfx.STONE_BLOCKER_SAND);
+        if (!prepareData.hide)
+            explosion.addPrepeareDelay(showExplosion(explosion.posX, explosion.posY, $"{StoneAssets.SAND_EXPLOSION}{prepareData.level}"));
+    }
+}

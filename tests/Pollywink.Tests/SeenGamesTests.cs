@@ -1,0 +1,77 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game;
+using pellatrove.game.headless;
+using pellatrove.graphics;
+using Platform;
+using pollywink;
+using vantex.events;
+using Xunit;
+
+namespace Pollywink.Tests;
+
+/// <summary>The screen shows the game and changes nothing of it.</summary>
+public class SeenGamesTests
+{
+    const string GOALS = "25, red 500";
+
+    static readonly string BOARD = $"""
+        ?????????
+        ?????????
+        ?X?????X?
+        ?????????
+        ???XXX???
+        ?????????
+        ?????????
+        ?????????
+        ?????????
+        X plate 2
+        {string.Join('\n', Enumerable.Range(0, 9).Select(x => $"{x},0 dropArrow 1"))}
+        {string.Join('\n', Enumerable.Range(0, 9).Select(x => $"{x},6 amberLevel {x % 6 + 1}, ice 2"))}
+        {string.Join('\n', Enumerable.Range(0, 9).Select(x => $"{x},8 netLevel {x % 2 + 1}, ice 1"))}
+        """;
+
+    /// <summary>Whole levels, played by whoever always takes the hint, first unseen and then on the screen.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void ALevelIsTheSameSeenAndUnseen(int seed)
+    {
+        using var level = new ShownLevel("RGB");
+        var (moves, boards) = playUnseen(seed);
+
+        level.open(BOARD, GOALS, source => source.replaySeed = seed);
+        for (var i = 0; i < moves.Count; i++)
+        {
+            Assert.True(level.waitFor(GameEvent.ACTIVATE_INTERACTION, 60));
+            level.check();
+            Assert.Equal(boards[i], print(level.field));
+            level.events.Clear();
+            var (x, y, direction) = moves[i];
+            level.get<IEventDispatcher>().dispatchEvent(new SwapEvent(SwapEvent.SWAP, level.field.getStone(x, y)!, direction));
+        }
+        Assert.True(level.waitFor(GameEvent.FAIL, 60));
+        Assert.Equal(boards[^1], print(level.field));
+        Assert.Empty(Host.Faults);
+    }
+
+    static (List<(int x, int y, Direction direction)> moves, List<string> boards) playUnseen(int seed)
+    {
+        var source = ShownLevel.source(BOARD, GOALS);
+        source.replaySeed = seed;
+        using var level = new HeadlessLevel(LevelScreen.createApplication(), source);
+        List<(int, int, Direction)> moves = [];
+        List<string> boards = [print(level.field)];
+        while (level.end == 0 && level.findHint() is { stone: var stone, direction: { } direction })
+        {
+            moves.Add((stone.posX, stone.posY, direction));
+            level.swap(stone.posX, stone.posY, direction);
+            boards.Add(print(level.field));
+        }
+        return (moves, boards);
+    }
+
+    static string print(GameField field) =>
+        $"{BoardText.print(field.fieldTable)}\n{field.getCounter().getValue(LevelCounter.SCORES)} points";
+}
