@@ -128,11 +128,14 @@ public partial class CoreResourceLoader : EventDispatcher
         _nativeLocalLoader.start(MAX_CONNECTIONS);
     }
 
+    /// <summary>Also ends what is still on its way; those who wait for it learn that it won't come.</summary>
     public virtual void removeAll()
     {
-        _nativeNetworkLoader.removeAll();
-        _nativeEmbedLoader.removeAll();
-        _nativeLocalLoader.removeAll();
+        var unfinished = sources.SelectMany(static source => source.unfinished).ToList();
+        clear();
+        foreach (var request in unfinished.Select(static item => item.requestData.libData!))
+            foreach (var decoder in request.decoders ?? [])
+                decoder.failed(request.libId!);
     }
 
     public virtual void removeItem(ILoadingItem item)
@@ -146,7 +149,7 @@ public partial class CoreResourceLoader : EventDispatcher
         if (!_loaders.ContainsKey(_domainName)) return;
 
         removeListeners();
-        removeAll();
+        clear();
         _loaders.Remove(_domainName);
     }
 
@@ -155,6 +158,12 @@ public partial class CoreResourceLoader : EventDispatcher
         sources.Where(static source => source.isLoading()).Select(static source => source.getProgress()).DefaultIfEmpty(1).Average();
 
     public virtual bool isFinished() => sources.All(static source => source.isAllFinished());
+
+    void clear()
+    {
+        foreach (var source in sources)
+            source.removeAll();
+    }
 
     protected virtual void onProgress(Event @event) => dispatchEvent(@event);
 

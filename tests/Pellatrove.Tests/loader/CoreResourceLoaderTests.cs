@@ -141,6 +141,19 @@ public class CoreResourceLoaderTests
     }
 
     [Fact]
+    public void Those_who_wait_learn_that_loading_was_ended()
+    {
+        using var test = new LoadingFixture();
+        test.web.Answer = static (_, _) => new MemoryWebCall { Done = false };
+        test.loader.addLib("a.json", "a", test);
+        Host.Step();
+
+        test.loader.removeAll();
+
+        Assert.Equal(["complete", "failed"], test.news);
+    }
+
+    [Fact]
     public void A_picture_that_its_user_threw_away_is_loaded_again()
     {
         using var test = new LoadingFixture();

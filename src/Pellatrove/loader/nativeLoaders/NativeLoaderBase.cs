@@ -28,6 +28,8 @@ public abstract class NativeLoaderBase(string name) : EventDispatcher, INativeLo
     protected bool _started;
     protected int _maxConnections;
 
+    public IEnumerable<ILoadingItem> unfinished => _items.Where(static item => !item.isLoaded);
+
     /// <summary>What the caller listens for on the item comes before this loader's own "complete".</summary>
     /// <returns>A new item, or the one that already loads this resource.</returns>
     public virtual ILoadingItem addLoadItem(RequestData request)

@@ -35,7 +35,7 @@ public static class Cc
     {
         write(LogKind.Info, null, values);
         if (file != null)
-            Host.Log.Write(LogKind.Info, join(values));
+            Host.Log.Write(LogKind.Info, Secrets.mask(join(values)));
     }
 
     public static void debugch(string channel, params object?[] values) => write(LogKind.Info, channel, values);
@@ -62,7 +62,7 @@ public static class Cc
 
     static void write(LogKind kind, string? channel, object?[] values)
     {
-        var text = channel == null ? join(values) : $"[{channel}] {join(values)}";
+        var text = Secrets.mask(channel == null ? join(values) : $"[{channel}] {join(values)}");
         LogConsole.Add(kind, text);
         if (file != null)
             file.handleCcLog(channel, values);
