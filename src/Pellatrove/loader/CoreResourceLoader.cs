@@ -1,12 +1,9 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
-using pellatrove.misc;
-using pellatrove.net.apiconnector;
 using pellatrove.windows;
 using vantex.errors;
 using vantex.events;

@@ -1,10 +1,8 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
 using pellatrove.game;
 using pellatrove.net.apiconnector;
-using vantex.errors;
 using vantex.events;
 
 namespace pellatrove.loader.nativeLoaders;
