@@ -173,18 +173,19 @@ public partial class FieldWrapper
         : _layersToCome[layerName] = new LayerToCome(layerName);
 
     /// <summary>
-    /// Layers mostly keep the drawing numbers that their children got when they were added; only in some may a child be put
-    /// between others.
+    /// Layers keep the drawing numbers that their children got when they were added; only on the ice may a child be put between
+    /// others.
     /// </summary>
     public virtual void optimizeLayers()
     {
         turnOffSorting(this);
+        turnOffSorting(_stones.mainLayer);
+        _iceLayer.flashSortingEnabled = true;
     }
 
     public virtual void turnOffSorting(DisplayObjectContainer container)
     {
         for (var i = 0; i < container.numChildren; i++)
             if (container.getChildAt(i) is DisplayObjectContainer child) child.flashSortingEnabled = false;
-        _iceLayer.flashSortingEnabled = true;
     }
 }

@@ -119,13 +119,23 @@ public class BorderRenderer(FieldBorder border)
         var right = left > 0 ? left - CELL : 0;
         var bottom = top > 0 ? top - CELL : 0;
 
-        if (drawOutlineTop) drawRow(Direction.TOP, _startY, left, right, top);
-        if (drawOutlineBottom) drawRow(Direction.BOTTOM, _endY, left, right, bottom);
+        if (drawOutlineTop) drawRow(Direction.TOP, _startY, top);
+        if (drawOutlineBottom) drawRow(Direction.BOTTOM, _endY, bottom);
         if (drawOutlineLeft) drawColumn(Direction.LEFT, _startX, left);
         if (drawOutlineRight) drawColumn(Direction.RIGHT, _endX, right);
+
+        // Last, because they may cover more than what is seen of their cells.
+        if (drawOutlineTop) drawCorners(_startY, left, right, top, Direction.TOP_LEFT, Direction.TOP_RIGHT);
+        if (drawOutlineBottom) drawCorners(_endY, left, right, bottom, Direction.BOTTOM_LEFT, Direction.BOTTOM_RIGHT);
     }
 
-    void drawRow(Direction side, int y, float left, float right, float dy)
+    void drawCorners(int y, float left, float right, float dy, Direction leftCorner, Direction rightCorner)
+    {
+        if (!_border.getNeedCheck(_startX, y)) drawOuterBorderCorner(_border.cells.getCell(_startX, y)!, left, dy, leftCorner);
+        if (!_border.getNeedCheck(_endX, y)) drawOuterBorderCorner(_border.cells.getCell(_endX, y)!, right, dy, rightCorner);
+    }
+
+    void drawRow(Direction side, int y, float dy)
     {
         var leftCorner = Direction.getByCoords(-1, side.y)!;
         var rightCorner = Direction.getByCoords(1, side.y)!;
@@ -135,38 +145,41 @@ public class BorderRenderer(FieldBorder border)
 
             var view = _border.cells.getCell(x, y)!;
             var (before, after) = (0f, 0f);
-            if (x == _startX) before = drawOuterBorderCorner(view, left, dy, leftCorner);
+            if (x == _startX) before = takenBy(outerCorner(view));
             else if (_border.getNeedCheck(x - 1, y)) before = drawOuterBorderCorner(view, 0, dy, leftCorner);
-            if (x == _endX) after = drawOuterBorderCorner(view, right, dy, rightCorner);
+            if (x == _endX) after = takenBy(outerCorner(view));
             else if (_border.getNeedCheck(x + 1, y)) after = drawOuterBorderCorner(view, 0, dy, rightCorner);
             drawOuterBorderClippedLine(_viewRectV, view, side, (before - after) / 2, dy, before + after);
         }
     }
 
-    /// <summary>The corners of the window are there already.</summary>
     void drawColumn(Direction side, int x, float dx)
     {
         var topCorner = Direction.getByCoords(side.x, -1)!;
         var bottomCorner = Direction.getByCoords(side.x, 1)!;
-        var taken = _border.getImage(FieldBorder.OUT)?.linePadding ?? 0;
         for (var y = _startY; y <= _endY; y++)
         {
             if (_border.getNeedCheck(x, y)) continue;
 
             var view = _border.cells.getCell(x, y)!;
             var (before, after) = (0f, 0f);
-            if (y == _startY) before = taken;
+            if (y == _startY) before = takenBy(outerCorner(view));
             else if (_border.getNeedCheck(x, y - 1)) before = drawOuterBorderCorner(view, dx, 0, topCorner);
-            if (y == _endY) after = taken;
+            if (y == _endY) after = takenBy(outerCorner(view));
             else if (_border.getNeedCheck(x, y + 1)) after = drawOuterBorderCorner(view, dx, 0, bottomCorner);
             drawOuterBorderClippedLine(_viewRectH, view, side, dx, (before - after) / 2, before + after);
         }
     }
 
+    BorderElementConfig? outerCorner(Cell view) =>
+        _border.getImage(view.borderType == 1 ? FieldBorder.OUT_SECOND : FieldBorder.OUT);
+
+    static float takenBy(BorderElementConfig? corner) => corner?.linePadding ?? 0;
+
     /// <summary>Gives what the corner takes from the lines that meet it.</summary>
     public virtual float drawOuterBorderCorner(Cell view, float dx, float dy, Direction diagonal)
     {
-        if (_border.getImage(view.borderType == 1 ? FieldBorder.OUT_SECOND : FieldBorder.OUT) is not { } piece) return 0;
+        if (outerCorner(view) is not { } piece) return 0;
 
         var image = piece.image;
         image.x = view.x + piece.padding * diagonal.x + dx;
