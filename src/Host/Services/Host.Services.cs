@@ -17,6 +17,9 @@ public static partial class Host
     public static ISound Sound = new SilentSound();
     public static IDevice Device = new MemoryDevice();
 
+    /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
+    public static TimeProvider Time = TimeProvider.System;
+
     /// <summary>Takes this computer's own services. The log comes first, because the others report to it.</summary>
     static void UseComputer()
     {
@@ -40,5 +43,6 @@ public static partial class Host
         Web = new MemoryWeb();
         Sound = new SilentSound();
         Device = new MemoryDevice();
+        Time = TimeProvider.System;
     }
 }

@@ -7,6 +7,14 @@ namespace pellatrove.booster;
 [NotBuiltYet]
 public class BoosterController
 {
+    public static readonly List<string> BOOSTERS_LIST =
+    [
+        "wand", "move", "paw", "bonusMoves", "bonusAskedMoves", "lollipop", "makeSuper", "makeIceCream", "explodeSquare",
+    ];
+
+    /// <summary>Those that are used on the board.</summary>
+    public static readonly List<string> BOOSTERS_FIELD_LIST = ["wand", "move", "paw", "lollipop"];
+
     public static readonly List<string> BOOSTERS_MOVES_LIST = ["bonusMoves", "bonusAskedMoves", "bonus_moves_wand"];
 
     /// <summary>Whether a booster brings more moves.</summary>

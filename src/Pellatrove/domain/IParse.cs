@@ -5,5 +5,6 @@ namespace pellatrove.domain;
 /// <summary>A record that the server's answers or the game's configuration fill.</summary>
 public interface IParse
 {
-    void parse(ValueMap data);
+    /// <param name="data">None changes nothing, except where the record says otherwise.</param>
+    void parse(ValueMap? data);
 }

@@ -7,6 +7,8 @@ namespace pellatrove.misc;
 [NotBuiltYet]
 public static class NativeAppHelper
 {
+    public static bool isFullscreen() => true;
+
     public static void quitGame() => Platform.App.Quit();
 
     /// <summary>Lets go of what nobody needs any more.</summary>

@@ -18,6 +18,9 @@ public class SocialApi : EventDispatcher, ISocialApi
 
     public static ISocialApi getInstance() => INSTANCE;
 
+    /// <summary>The player is back in the game.</summary>
+    public static void onAcivateApp() { }
+
     public void configure(ValueMap? config, Sprite sprite) { }
     public void checkAutoLogin() { }
     public void requestInstallParams() { }

@@ -1,4 +1,5 @@
 using pellatrove.state;
+using pellatrove.tutorial.steps;
 
 namespace pellatrove.tutorial;
 
@@ -8,4 +9,7 @@ public interface ITutorialManager
 {
     void initialize(StateManager stateManager);
     void start();
+
+    /// <summary>The lesson that was begun last.</summary>
+    TutorialStepBase? currentStep { get; }
 }

@@ -1,5 +1,23 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.misc;
+
 namespace pellatrove.domain.billingItem;
 
-/// <summary>Makes items of the shop.</summary>
-[NotBuiltYet]
-public class BillingItemHelper;
+/// <summary>Makes items of the shop, and rewards.</summary>
+public static class BillingItemHelper
+{
+    /// <param name="rewardsStr">A list in JSON.</param>
+    public static List<Reward> parseRewards(string? rewardsStr) =>
+        parseRewardsFromDynamicArray(JsonExtension.jsonToArray(rewardsStr));
+
+    /// <summary>Adds to the given list, and returns it.</summary>
+    public static List<Reward> parseRewardsFromDynamicArray(List<object?>? rewardsArray, List<Reward>? rewards = null)
+    {
+        rewards ??= [];
+        rewards.AddRange((rewardsArray ?? []).OfType<ValueMap>().Select(static data => new Reward(data)));
+        return rewards;
+    }
+
+    public static BillingItem createFromData(ValueMap data) => new(data);
+}

@@ -7,6 +7,8 @@ namespace pellatrove.social.fb;
 [NotBuiltYet]
 public class FacebookConnectManager : EventDispatcher
 {
+    public virtual void destroy() { }
+
     /// <summary>Opens the dialog that shows how the login goes.</summary>
     /// <param name="onCloseCallback">Runs when it closes.</param>
     public virtual void logInOutAndShowDialog(bool doLogin, bool doLogout, Action? onCloseCallback) { }

@@ -9,6 +9,7 @@ public static class SessionManager
     public static void endSession(bool paused) { }
     public static void checkLastSessionPaused() { }
     public static void onReturnToGame() { }
+    public static void sendGameStateForSessionEnd(string? state) { }
     public static void sendReplayForSessionEnd(string replay) { }
 
     /// <summary>The game might end while a screen loads.</summary>
