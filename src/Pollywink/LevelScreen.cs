@@ -124,7 +124,7 @@ public sealed class LevelScreen : Sprite, IMovesPanel
         };
     }
 
-    public Point getStarTargetPoint() => _text.localToGlobal(new Point(0, 0));
+    public Point getStarTargetPoint() => _text.localToGlobal(new Point(50, 14));
 
     public override void dispose()
     {

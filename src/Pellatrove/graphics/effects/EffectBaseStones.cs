@@ -35,15 +35,16 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
 
     void shoot(int posX, int posY, params ReadOnlySpan<float> directions)
     {
-        if (!_grid.inRange(posX, posY)) return;
-        foreach (var direction in directions) showColored(StoneAssets.LINE_EXPLOSION, posX, posY, direction);
+        if (!_grid.inRange(posX, posY) || stoneType is not { } kind) return;
+
+        var (assetId, place) = (_stoneAssets.color(StoneAssets.LINE_EXPLOSION, kind), _grid.getPoint(posX, posY));
+        foreach (var direction in directions)
+            _effectsLayer.beams.shoot(play(assetId, place, direction), _stoneEffects, _grid.getFieldRect());
     }
 
     /// <summary>Bursts over the stone.</summary>
-    protected void burst(string assetId) => showColored(assetId, _explosion.posX, _explosion.posY);
-
-    void showColored(string assetId, int posX, int posY, float direction = 0)
+    protected void burst(string assetId)
     {
-        if (stoneType is { } kind) showExplosion(posX, posY, _stoneAssets.color(assetId, kind), direction);
+        if (stoneType is { } kind) showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(assetId, kind));
     }
 }

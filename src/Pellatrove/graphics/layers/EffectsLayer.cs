@@ -34,6 +34,9 @@ public partial class EffectsLayer : IEffectsLayer
     protected readonly Dictionary<PrepareEffect, PrepeareEffectBase> _prepareEffectsOf = [];
     protected readonly Dictionary<ConcreteEffect, ConcreteEffectBase> _concreteEffectsOf = [];
 
+    /// <summary>What marks the stones that are to become something else.</summary>
+    readonly List<EffectAnimation> _spawnTargets = [];
+
     /// <summary>Under the stones.</summary>
     public virtual EffectMovedLayer cellEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_CELLS);
 
@@ -42,6 +45,9 @@ public partial class EffectsLayer : IEffectsLayer
 
     public virtual BaseLayer overStoneEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_OVER_STONES) { touchable = false };
     public virtual BaseLayer posterEffects { get; } = new(LayersSortOrder.LAYER_FIELD_EFFECTS_POSTERS) { touchable = false };
+
+    /// <summary>Over the stones, too.</summary>
+    public virtual BeamsView beams { get; } = new();
 
     [AfterInjection]
     public virtual void initialise()
@@ -212,12 +218,13 @@ public partial class EffectsLayer : IEffectsLayer
         var place = _grid.getPoint(stone.posX, stone.posY);
         (marker.x, marker.y) = (place.x, place.y);
         stoneEffects.addChild(marker);
+        _spawnTargets.Add(marker);
         Delayed.call0(HIGHLIGHT_SECONDS, cleanHighlightSpawnTargetMarker);
     }
 
-    /// <summary>Clears everything that plays over the stones.</summary>
     public virtual void cleanHighlightSpawnTargetMarker()
     {
-        for (var i = stoneEffects.numChildren - 1; i >= 0; i--) stoneEffects.removeChild(stoneEffects.getChildAt(i), dispose: true);
+        foreach (var marker in _spawnTargets) marker.clean();
+        _spawnTargets.Clear();
     }
 }
