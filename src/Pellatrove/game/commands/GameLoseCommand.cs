@@ -27,13 +27,11 @@ public class GameLoseCommand : ICommand
     [Injected] protected StateManager _stateManager;
     [Injected] protected StartBoostersController _startBoosters;
 
-    protected User _user;
     protected LevelState _state;
     protected FuuuChecker _fuuuChecker;
 
     public virtual void execute()
     {
-        _user = Repository.getInstance().user;
         _state = (LevelState)_stateManager.currentState!;
         _fuuuChecker = _state.injector!.Get<FuuuChecker>();
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.FAIL_LEVEL, _fuuuChecker.isFuuu()));
@@ -56,11 +54,13 @@ public class GameLoseCommand : ICommand
         showLooseDialog();
     }
 
-    void takeOver(ValueMap response)
+    static void takeOver(ValueMap response)
     {
-        _user.updateData(response);
+        // An account may have got another profile meanwhile.
+        var user = Repository.getInstance().user;
+        user.updateData(response);
         var result = Repository.getInstance().levelResult;
-        result.endedLevel = _user.updateLevel(response["ended"] as ValueMap);
+        result.endedLevel = user.updateLevel(response["ended"] as ValueMap);
         result.result = LevelResultDO.LOSE_RESULT;
         result.openedLevel = null;
     }
