@@ -1,23 +1,109 @@
+using System;
+using System.Diagnostics.CodeAnalysis;
+using System.IO;
+using System.Text;
+using dorrel.console;
+using pellatrove.misc;
 using Platform;
+using quorlin.platform;
 
 namespace pellatrove.localProgress;
 
 /// <summary>Reads and writes the files in which answers of the server are kept.</summary>
-[NotBuiltYet]
+/// <remarks>A file is the digest of its text, and then the text.</remarks>
 public static class LocalDataHelper
 {
     public const string EMBED_FOLDER = "Dynamic/";
 
+    const string CHANNEL = "LocalProcessor";
     const int HASH_LENGTH = 32;
 
     /// <summary>Decides the names of the files. Changing it after the release would lose them.</summary>
     public static string mode = "";
 
+    public static string PATH => PlatformUtil.internalPersistentDataPath + "/localData/";
+
     /// <param name="embed">The answer that came with the program, not the one that was saved.</param>
     public static LocalResponseData? readResponse(string commandName, string domain, bool embed) =>
-        embed && Host.Shipped.Text($"{EMBED_FOLDER}{domain}/{commandName}") is { Length: >= HASH_LENGTH } text
-            ? new LocalResponseData(text[..HASH_LENGTH], text[HASH_LENGTH..])
-            : null;
+        embed ? readEmbedResponse(commandName, domain) : readSavedResponse(commandName, domain);
 
+    /// <summary>None when there is no file, or when it can't be opened.</summary>
+    public static LocalResponseData? readSavedResponse(string commandName, string domain)
+    {
+        var path = pathOf(commandName, domain);
+        try
+        {
+            return File.Exists(path) ? parse(Encoding.UTF8.GetString(File.ReadAllBytes(path))) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Cc.errorch(CHANNEL, "Can't open file " + path);
+            return null;
+        }
+    }
+
+    public static LocalResponseData? readEmbedResponse(string commandName, string domain) =>
+        parse(Host.Shipped.Text($"{EMBED_FOLDER}{domain}/{commandName}"));
+
+    public static bool hasSavedResponse(string commandName, string domain) => File.Exists(pathOf(commandName, domain));
+
+    /// <summary>Throws when there is a file that can't be opened.</summary>
+    public static void requireAccess(string commandName, string domain)
+    {
+        if (hasSavedResponse(commandName, domain)) File.OpenRead(pathOf(commandName, domain)).Dispose();
+    }
+
+    /// <returns>Whether the text is on the disk. If not, the old one still is.</returns>
+    public static bool writeResponse(string commandName, string domain, string hash, string json)
+    {
+        var path = pathOf(commandName, domain);
+        try
+        {
+            SafeFile.Write(path, Encoding.UTF8.GetBytes(hash + json));
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Cc.errorch(CHANNEL, $"Can't open file {path}: {e.Message}");
+            FullDiskManager.checkIsFullDiskException(e, commandName);
+            return false;
+        }
+    }
+
+    /// <summary>Gives a file that can't be read another name, so that nothing is written over it.</summary>
+    public static void setAside(string commandName, string domain)
+    {
+        var path = pathOf(commandName, domain);
+        if (!File.Exists(path)) return;
+
+        var number = 1;
+        while (File.Exists($"{path}.damaged{number}")) number++;
+        File.Move(path, $"{path}.damaged{number}");
+    }
+
+    /// <summary>Developers' saves have names that one can read.</summary>
+    public static string commandToFileName(string command) =>
+        mode is "qa" or "dev" ? command : Md5Extension.encode(mode + command);
+
+    /// <summary>Deletes everything that was saved.</summary>
+    public static void resetCache()
+    {
+        var folder = new DirectoryInfo(PATH);
+        if (!folder.Exists) return;
+        foreach (var file in folder.EnumerateFiles()) file.Delete();
+        foreach (var inner in folder.EnumerateDirectories()) inner.Delete(recursive: true);
+    }
+
+    /// <summary>Phones have moved their saves once. A computer has always had one folder.</summary>
     public static void fixAndroidSaveData() { }
+
+    static string pathOf(string commandName, string domain) => $"{PATH}{domain}/{commandToFileName(commandName)}";
+
+    [return: NotNullIfNotNull(nameof(text))]
+    static LocalResponseData? parse(string? text)
+    {
+        if (text == null) return null;
+        var length = int.Min(HASH_LENGTH, text.Length);
+        return new LocalResponseData(text[..length], text[length..]);
+    }
 }

@@ -1,21 +1,30 @@
+using dorrel.console;
 using pellatrove.misc;
 
 namespace pellatrove.localProgress;
 
 /// <summary>Keeps answers of the server, so that the game goes on without it.</summary>
-[NotBuiltYet]
 public static class LocalDataProcessor
 {
     public const string DOMAIN_COMMANDS = "commands";
+    public const string DOMAIN_LEVELS = "levels";
 
     /// <summary>Whether anything is saved, and whole answers are given back.</summary>
     public static bool enabled;
 
-    /// <summary>The saved answer, else the one that came with the program; none when it was changed or damaged.</summary>
+    /// <summary>The saved answer, or else the one that came with the program.</summary>
     public static ValueMap? getSavedResponse(string commandName) =>
-        enabled && LocalDataHelper.readResponse(commandName, DOMAIN_COMMANDS, embed: true) is { } data && data.hash == calcKey(data.json)
-            ? JsonExtension.jsonToDictionary(data.json)
-            : null;
+        enabled ? read(commandName, embed: false) ?? read(commandName, embed: true) : null;
+
+    /// <returns>Whether it is on the disk.</returns>
+    public static bool updateSavedResponse(string commandName, ValueMap response)
+    {
+        if (!enabled) return false;
+        if (JsonExtension.toJson(response) is { } json)
+            return LocalDataHelper.writeResponse(commandName, DOMAIN_COMMANDS, calcKey(json), json);
+        Cc.error($"LocalDataProcessor.updateSavedResponse :: {commandName} can't be written as JSON");
+        return false;
+    }
 
     /// <summary>The answer without looking whether it is whole.</summary>
     public static ValueMap? forceGetResponse(string commandName, bool embed) =>
@@ -25,4 +34,18 @@ public static class LocalDataProcessor
         LocalDataHelper.readResponse(commandName, DOMAIN_COMMANDS, embed)?.json;
 
     public static string calcKey(string data) => Md5Extension.encode(IntegrityKey.value + data);
+
+    /// <summary>Deletes everything that was saved.</summary>
+    public static void resetCache()
+    {
+        if (enabled) LocalDataHelper.resetCache();
+    }
+
+    static ValueMap? read(string commandName, bool embed)
+    {
+        if (LocalDataHelper.readResponse(commandName, DOMAIN_COMMANDS, embed) is not { } data) return null;
+        if (data.hash == calcKey(data.json)) return JsonExtension.jsonToDictionary(data.json);
+        Cc.error("LocalDataProcessor.getSavedResponse :: hash doesn't match " + commandName);
+        return null;
+    }
 }

@@ -1,18 +1,22 @@
 using System;
 using System.Collections.Generic;
-using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.game;
-using pellatrove.localProgress;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
-using Platform;
 
 namespace pellatrove.net;
 
-/// <summary>The way to the game server. Without one it answers from what came with the program, one call a frame.</summary>
+/// <summary>The way to the game server. There is none yet: the game answers itself, one call a frame.</summary>
 [NotBuiltYet]
 public class ApiConnector : ISingleton
 {
+    public const string ONLINE = "ONLINE";
+    public const string OFFLINE = "OFFLINE";
+
+    /// <summary>Seconds from one saving to the next.</summary>
+    public const float FLUSH_INTERVAL = 4;
+
     static ApiConnector? _instance;
 
     readonly Queue<MethodQueueNode> _queue = [];
@@ -25,14 +29,22 @@ public class ApiConnector : ISingleton
     public MethodQueueNode? currentNode { get; private set; }
 
     public bool isWaiting => currentNode != null;
+    public virtual string mode { get; private set; } = OFFLINE;
+    public virtual bool online => mode == ONLINE;
 
     public virtual void configure(
         string? token, string? apiUrl, bool supportTurbo, bool jsonRequest = false, string? networkPrefix = null)
     { }
 
-    public virtual void setup() { }
+    public virtual void setup()
+    {
+        Delayed.killCallsTo(save);
+        Delayed.call0(FLUSH_INTERVAL, save);
+    }
 
-    /// <param name="callback">Gets an answer in any case: "response" holds it, or "error" says why there is none.</param>
+    public virtual void updateMode(string mode) => this.mode = mode;
+
+    /// <param name="callback">Gets "response", or "error" that says why there is none.</param>
     public virtual void call(Method method, Action<ValueMap>? callback = null)
     {
         _queue.Enqueue(new MethodQueueNode(method, callback));
@@ -42,9 +54,13 @@ public class ApiConnector : ISingleton
     /// <summary>Past all others, and without an answer.</summary>
     public virtual void callImmediately(Method method) { }
 
+    public virtual ValueMap makeNoInternetResponse() =>
+        new() { ["error"] = new ValueMap { ["code"] = 1, ["message"] = "no_internet" } };
+
     public virtual void destroy()
     {
         Delayed.killCallsTo(answerNext);
+        Delayed.killCallsTo(save);
         _queue.Clear();
         _instance = null;
     }
@@ -54,7 +70,7 @@ public class ApiConnector : ISingleton
         currentNode = _queue.Peek();
         try
         {
-            currentNode.callback?.Invoke(answer(currentNode.method.method));
+            answer(currentNode);
         }
         finally
         {
@@ -64,27 +80,16 @@ public class ApiConnector : ISingleton
         }
     }
 
-    static ValueMap answer(string method) => method switch
+    void answer(MethodQueueNode node)
     {
-        "mobile.login" => login(),
-        "config.game" => shipped("config.game"),
-        "user.get" => shipped("user.template"),
-        "sync.time" => response(new ValueMap { ["clientTime"] = now(), ["serverTime"] = now() }),
-        "mail.check" => response(new List<object?>()),
-        _ => response(new ValueMap()),
-    };
-
-    static ValueMap login()
-    {
-        var answer = shipped("config.flashVars");
-        if (answer["response"] is ValueMap parameters)
-            parameters["lang"] = LocalData.getInstance().getString(LocalData.LANGUAGE) is { Length: > 0 } chosen ? chosen : Host.Device.Language;
-        return answer;
+        var own = node.method.emulateServerResponse();
+        if (own != null && !online) LocalUserDataProcessor.getInstance().sync.setLocalChanged(true);
+        if (own != null || !node.method.skipped) node.callback?.Invoke(own ?? makeNoInternetResponse());
     }
 
-    static ValueMap shipped(string name) => LocalDataProcessor.forceGetResponse(name, embed: true) ?? throw new vantex.errors.Error($"No {name} response !");
-
-    static ValueMap response(object content) => new() { ["expiration"] = 0, ["response"] = content };
-
-    static double now() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    void save()
+    {
+        LocalUserDataProcessor.getInstance().flush();
+        setup();
+    }
 }

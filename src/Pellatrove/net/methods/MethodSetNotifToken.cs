@@ -1,8 +1,11 @@
+using pellatrove.misc;
+
 namespace pellatrove.net.methods;
 
 /// <summary>Says where messages for this device go.</summary>
-[NotBuiltYet]
-public class MethodSetNotifToken(string? token) : Method("user.setNotifToken")
+public class MethodSetNotifToken(string? token) : OnlineOnlyMethod("user.setNotifToken")
 {
-    public string? token { get; } = token;
+    protected string? _notificationToken = token;
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = _notificationToken;
 }

@@ -10,11 +10,46 @@ public class Methods
     public static IInjector? injector;
 
     /// <param name="time">The device's, in milliseconds.</param>
-    public static Method makeSyncTime(double time) => new("sync.time");
+    public static Method makeSyncTime(double time) => new MethodSyncTime(time);
 
-    public static Method makeGameConfig() => new("config.game");
-    public static Method makeUserSocialParams() => new("user.getSocialInfo");
-    public static Method makeUserGet() => new("user.get");
-    public static Method makeLevelEnd(int lv, int scores, int star, bool completed, int testAB) => new("level.end");
-    public static Method makeMailCheck(bool delayed) => new("mail.check");
+    public static Method makeGameConfig() => new MethodConfigGame();
+    public static Method makeUserGet() => new MethodUserGet();
+    public static Method makeUserSocialParams() => new MethodUserSocialParams();
+    public static Method makeTokenExtend() => new MethodTokenExtend();
+    public static Method makeUserSetLanguage(string lang) => new MethodUserSetLanguage(lang);
+    public static Method setSoundSettings(bool sound, bool music) => new MethodUserSetSoundSettings(sound, music);
+    public static Method setShowStoryLine(bool show) => new MethodUserSetStorylineSettings(show);
+    public static Method setPushNotifSettings(bool enabled) => new MethodUserSetPushNotifSettings(enabled);
+    public static Method setTestAB(int testAB) => new MethodUserSetTestAB(testAB);
+
+    public static Method setOffer(string offerName, int offerStage, int userProfile, int dayNum) =>
+        new MethodUserSetOffer(offerName, offerStage, userProfile, dayNum);
+
+    public static Method makeUserUpdate() => new MethodUserGetCustomParams();
+    public static Method copyUser(string socialId, string? env) => new MethodUserCopy(socialId, env);
+    public static Method makeUserWipe(string? currentUserId, string? @params) => new MethodUserWipe(currentUserId, @params);
+    public static Method resetSocialQuest(string? currentUserId) => new MethodUserResetSocialQuest(currentUserId);
+    public static Method removeUnlimitedLives() => new MethodRemoveUnlimitedLives();
+    public static Method makeStatusGet(string network) => new MethodStatusOfferGet(network);
+    public static Method makeStatusOffer(string network) => new MethodStatusOfferInfo(network);
+
+    public static Method makeOpenLevel(int level) => new MethodLevelOpen(level);
+
+    public static Method makeSimplificationByBooster(int level, int indexByBooster) =>
+        new MethodLevelBoosterSimplification(level, indexByBooster);
+
+    public static Method makeLevelClose(int level) => new MethodLevelClose(level);
+
+    public static Method makeLevelEnd(int lv, int scores, int star, bool completed, int testAB) =>
+        new MethodLevelEnd(lv, scores, star, completed, testAB);
+
+    public static Method makeLocationRequirements(string network, int locationId) => new MethodLocationRequirements(network, locationId);
+    public static Method makeLocationOpen(int locationId) => new MethodLocationOpen(locationId);
+    public static Method makeLocationBuy(int locationId) => new MethodLocationBuy(locationId);
+    public static Method makeLocationCatShowed(int locationId) => new MethodLocationCatShowed(locationId);
+    public static Method makeLocationCoinsInfo(int locationNum) => new MethodLocationCoinsInfo(locationNum);
+    public static Method makeCoinsFromLocation(int locationNum) => new MethodLocationTakeCoins(locationNum);
+    public static Method makeClaimMailBoxReward(int location) => new MethodClaimMailBoxReward(location);
+
+    public static Method makeMailCheck(bool delayed) => new MethodMailCheck(delayed);
 }

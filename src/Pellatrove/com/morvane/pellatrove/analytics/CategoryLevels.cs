@@ -20,6 +20,9 @@ public static class CategoryLevels
     /// <summary>From 0 to 1.</summary>
     public static double progress;
 
+    /// <summary>What the player made in the level, and what he could have made.</summary>
+    public static int simpleCombBonus, combineBonusCount, failGoalMissed, countCombMissed;
+
     public static bool isBossAI;
     public static double bossAIProgress;
     public static int levelVersion;

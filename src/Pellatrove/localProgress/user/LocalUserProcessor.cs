@@ -1,0 +1,132 @@
+using System;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.misc;
+using vantex.errors;
+
+namespace pellatrove.localProgress.user;
+
+/// <summary>Lives, coins and boosters in the game's own copy of the player.</summary>
+/// <remarks>Times are milliseconds of the server's time; one below 0 means now.</remarks>
+public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
+{
+    /// <summary>What the server's answers replace.</summary>
+    public static readonly string[] USER_UPDATE_FIELDS =
+    [
+        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup",
+    ];
+
+    const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
+    const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards";
+
+    protected ValueMap _user = [];
+
+    public virtual void setUser(ValueMap user) => _user = user;
+
+    public virtual void updateFromResponse(ValueMap updatedData)
+    {
+        foreach (var field in USER_UPDATE_FIELDS)
+            if (updatedData.ContainsKey(field)) updateParam(field, updatedData[field]);
+        if (updatedData.part("updates") is { } updates) updateFromResponse(updates);
+    }
+
+    public virtual void updateParam(string paramName, object? value)
+    {
+        _user[paramName] = value;
+        dataProcessor.userChanged = true;
+    }
+
+    /// <summary>Keeps one life back for the level that begins; <see cref="checkReservedLives"/> decides about it.</summary>
+    public virtual void removeLife() => set(getLives(), RESERVED, 1);
+
+    /// <param name="removeFromUser">The level was lost, and the life with it.</param>
+    public virtual void checkReservedLives(bool removeFromUser)
+    {
+        var lives = getLives();
+        if (!lives.ContainsKey(RESERVED)) return;
+        if (removeFromUser && lives.number(RESERVED) > 0) takeLife(lives);
+        set(lives, RESERVED, 0);
+    }
+
+    public virtual void addLife(int count)
+    {
+        var lives = getLives();
+        var most = lives.integer(MAX_LIVES);
+        if (lives.integer(LIVES) < most) set(lives, LIVES, int.Min(most, lives.integer(LIVES) + count));
+        if (lives.integer(LIVES) == most) setLivesRestored(-1);
+        dataProcessor.userChanged = true;
+    }
+
+    public virtual void addCoins(int count) => set(getCurrency(), COINS, getCurrency().number(COINS) + count);
+
+    public virtual void restoreLifes()
+    {
+        set(getLives(), LIVES, getLives().integer(MAX_LIVES));
+        setLivesRestored(-1);
+    }
+
+    public virtual void addRestoredLives(int restoredAmount, double timeMs)
+    {
+        for (var i = 0; i < restoredAmount; i++) addLife(1);
+        setLivesRestored(timeMs);
+    }
+
+    /// <summary>The next life counts from here.</summary>
+    public virtual void setLivesRestored(double timeMs) => set(getLives(), RESTORED, UserLocalTimestamp.wholeTime(timeMs));
+
+    public virtual void setUnlimitedLifeExpirationTimer(double timeMs) =>
+        set(getLives(), UNLIMITED_UNTIL, UserLocalTimestamp.wholeTime(timeMs));
+
+    public virtual bool hasUnlimitedLives() => getLives().number(UNLIMITED_UNTIL) > UserLocalTimestamp.now;
+
+    public virtual void addUnlimitedLives(int seconds)
+    {
+        var from = hasUnlimitedLives() ? getLives().number(UNLIMITED_UNTIL) : UserLocalTimestamp.now;
+        setUnlimitedLifeExpirationTimer(from + seconds * 1000.0);
+    }
+
+    /// <summary>None left is no error.</summary>
+    public virtual void useBooster(string boosterName)
+    {
+        var boosters = getBoosters();
+        if (!boosters.ContainsKey(boosterName)) throw new Error($"Unknown booster {boosterName} used");
+        if (boosters.integer(boosterName) is >= 1 and var count) set(boosters, boosterName, count - 1);
+    }
+
+    public virtual void addBooster(string boosterName, int count) =>
+        set(getBoosters(), boosterName, getBoosters().integer(boosterName) + count);
+
+    public virtual ValueMap getBoosters() => part("boosters");
+
+    public virtual ValueMap getLives() => part("lives");
+
+    public virtual ValueMap getCurrency() => part("currency");
+
+    public virtual ValueMap getUser() => _user;
+
+    public virtual void clearAdminRewards()
+    {
+        if (_user.Remove(ADMIN_REWARDS)) dataProcessor.userChanged = true;
+    }
+
+    void takeLife(ValueMap lives)
+    {
+        var before = lives.integer(LIVES);
+        set(lives, LIVES, int.Max(0, before - 1));
+        // Lives that were missing before have their clock already.
+        if (before == lives.integer(MAX_LIVES)) setLivesRestored(-1);
+    }
+
+    /// <summary>The server writes an empty map as a list.</summary>
+    ValueMap part(string key)
+    {
+        if (_user.part(key) is not { } map) _user[key] = map = [];
+        return map;
+    }
+
+    void set(ValueMap map, string key, object value)
+    {
+        map[key] = value;
+        dataProcessor.userChanged = true;
+    }
+}

@@ -1,0 +1,67 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using pellatrove.misc;
+using static pellatrove.localProgress.LocalDataProcessor;
+
+namespace pellatrove.localProgress.user;
+
+/// <summary>The files that hold the player: the record, the levels, and both together as they were one save before.</summary>
+/// <remarks>The program may be killed between two files. So they bear the mark of their save, and halves of different saves are none.</remarks>
+static class LocalUserSave
+{
+    public const string DATA = "user.get#data";
+    public const string LEVELS = "user.get#levels";
+    public const string PREVIOUS = "user.get#previous";
+
+    const string LEVELS_KEY = "levels";
+    const string MARK = "saveMark";
+
+    static readonly string[] FILES = [DATA, LEVELS, PREVIOUS];
+
+    /// <summary>The record with its levels; none for a new player.</summary>
+    /// <remarks>A file that can't be opened throws, because the next save would replace it. Damaged ones get another name.</remarks>
+    public static ValueMap? read()
+    {
+        foreach (var file in FILES) LocalDataHelper.requireAccess(file, DOMAIN_COMMANDS);
+        var record = last() ?? getSavedResponse(PREVIOUS);
+        record?.Remove(MARK);
+        if (record == null && enabled) setAside();
+        return record;
+    }
+
+    /// <returns>Whether everything is on the disk. If not, the last save still is.</returns>
+    public static bool write(ValueMap record, List<object?> levels, bool levelsChanged)
+    {
+        var previous = last();
+        if (previous != null && !updateSavedResponse(PREVIOUS, previous)) return false;
+
+        var mark = previous?[MARK];
+        if (previous == null || levelsChanged)
+        {
+            mark = Guid.NewGuid().ToString("N");
+            if (!updateSavedResponse(LEVELS, new ValueMap { [LEVELS_KEY] = levels, [MARK] = mark })) return false;
+        }
+        var data = new ValueMap { [MARK] = mark };
+        foreach (var (key, value) in record)
+            if (key != LEVELS_KEY) data[key] = value;
+        return updateSavedResponse(DATA, data);
+    }
+
+    static ValueMap? last()
+    {
+        if (getSavedResponse(DATA) is not { } record || getSavedResponse(LEVELS) is not { } levels) return null;
+        if (levels[LEVELS_KEY] is not List<object?> || !Equals(levels[MARK], record[MARK])) return null;
+        record[LEVELS_KEY] = levels[LEVELS_KEY];
+        return record;
+    }
+
+    static void setAside()
+    {
+        var damaged = FILES.Where(static file => LocalDataHelper.hasSavedResponse(file, DOMAIN_COMMANDS)).ToList();
+        if (damaged.Count == 0) return;
+        Cc.error($"The saved player can't be read. The files are kept as \"damaged\": {string.Join(", ", damaged)}");
+        damaged.ForEach(static file => LocalDataHelper.setAside(file, DOMAIN_COMMANDS));
+    }
+}

@@ -1,0 +1,4 @@
+namespace pellatrove.net.methods;
+
+/// <summary>Opens a location.</summary>
+public class MethodLocationOpen(int location) : LocationMethod("location.open", location);
