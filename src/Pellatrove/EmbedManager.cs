@@ -35,9 +35,9 @@ public class EmbedManager
         ? QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(picture, Host.Shipped.Picture(resourcePath + "_a")))
         : null;
 
-    /// <summary>Stands wherever a texture can't be found. It belongs to everyone: don't dispose it.</summary>
-    public virtual QuorlinTexture getMissingTexture() =>
-        _missingTexture ??= getTexture(MISSING_TEXTURE) ?? QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(blank()));
+    /// <summary>Stands wherever a texture can't be found. It belongs to everyone: disposing it has no effect.</summary>
+    public virtual QuorlinTexture getMissingTexture() => _missingTexture ??= QuorlinTexture.fromTexture(
+        getTexture(MISSING_TEXTURE) ?? QuorlinTexture.fromBitmapData(NativeTextureWrapper.getTextureWrapper(blank())));
 
     static Picture blank() => Picture.FromPixels(1, 1, [Rgba8.White]);
 }

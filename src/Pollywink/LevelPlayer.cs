@@ -1,14 +1,22 @@
+using System.Diagnostics;
 using System.Globalization;
-using System.IO;
 using injection;
 using pellatrove;
+using pellatrove.assets;
+using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
+using pellatrove.loader;
+using pellatrove.loader.resourceDecoders;
+using pellatrove.misc;
 using pellatrove.quorlin;
+using pellatrove.sound;
 using Platform;
 using pollywink.graphics;
+using pollywink.ui.constructor.fonts;
 using quorlin;
 using quorlin.display;
+using quorlin.utils;
 
 namespace pollywink;
 
@@ -24,39 +32,86 @@ public sealed class LevelPlayer : Script
     /// <summary>-1 draws another one for each level.</summary>
     public static int seed = -1;
 
+    /// <summary>Seconds of a frame that are spent on filling the pools, while nothing moves yet.</summary>
+    const double SLICE = 0.01;
+
     readonly Sprite _root = new();
-    IContext _application;
-    LevelScreen _screen;
+    CoreLoader _loader;
+    IContext? _application;
+    LevelScreen? _screen;
+    DataSources _source;
     int _level;
     (int width, int height) _size;
+
+    string background => CoreLoader.PATH_BACK_LEVEL + _source.backgroundId.ToString(CultureInfo.InvariantCulture);
 
     public override void Woken()
     {
         _ = new Quorlin(_root);
-        new PollywinkStoneAssets().configure();
-        while (!ArmaturePool.ready) ArmaturePool.warmUpNext(100);
-        while (!EffectsPool.ready) EffectsPool.warmUpNext(100);
-        _application = LevelScreen.createApplication();
-        play(firstLevel);
+        _ = new PollywinkBitmapFontsManager();
+        Node.Add<RoutineScheduler>();
+        ApplicationConfig.getInstance().init(new ValueMap { [ApplicationConfig.MOBILE] = true, [ApplicationConfig.LANG] = "en" });
+        _loader = new CoreLoader();
+        _loader.loader.addLib(CoreLoader.FONTS, CoreLoader.FONTS, new FontsDecoder());
+        _loader.loadLanguage();
+        _loader.loadFieldSound();
+        _loader.loader.start();
+        _loader.loadFieldGfxCore();
+        Repository.getInstance().soundManager.init();
+        load(firstLevel);
     }
 
     public override void EachFrame()
     {
+        if (_screen == null)
+        {
+            if (isLoaded() && isWarm()) play();
+            return;
+        }
         if (_size != (Surface.Width, Surface.Height)) resize();
-        if (_screen.end != 0 && Pointer.WentDown) play(_screen.end > 0 ? _level + 1 : _level);
+        if (_screen.end != 0 && Pointer.WentDown) load(_screen.end > 0 ? _level + 1 : _level);
     }
 
-    void play(int level)
+    void load(int level)
     {
         _screen?.dispose();
+        _screen = null;
+        if (_source != null)
+        {
+            _loader.loader.removeAll();
+            AssetManager.removeTexture(background);
+        }
         _level = read(level) == null ? 1 : level;
-        var source = read(_level)!;
-        var builder = FieldBuilderDO.from(source);
+        _source = read(_level)!;
+        _loader.loadFieldBackground(_source.backgroundId);
+    }
+
+    bool isLoaded() => AssetManager.getTexture(background) != null && AssetManager.getByName(CoreLoader.GFX) != null && _loader.levelSoundReady;
+
+    /// <summary>Fills the pools a little further.</summary>
+    bool isWarm()
+    {
+        if (StoneAssets.getInstance() == null) new PollywinkStoneAssets().configure();
+        var began = Stopwatch.GetTimestamp();
+        while (!ArmaturePool.ready || !EffectsPool.ready)
+        {
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > SLICE) return false;
+            if (ArmaturePool.ready) EffectsPool.warmUpNext(1);
+            else ArmaturePool.warmUpNext(1);
+        }
+        return true;
+    }
+
+    void play()
+    {
+        var builder = FieldBuilderDO.from(_source);
         (builder.levelForAnalytics, builder.replaySeed) = (_level, seed);
-        _screen = new LevelScreen(_application, source, builder);
+        _application ??= LevelScreen.createApplication();
+        _screen = new LevelScreen(_application, _source, builder);
         _root.addChild(_screen);
         resize();
         _screen.start();
+        Repository.getInstance().soundManager.playMusic(Sounds.GAME_PLAY_THEME);
     }
 
     void resize()
@@ -64,7 +119,7 @@ public sealed class LevelPlayer : Script
         _size = (Surface.Width, Surface.Height);
         Eye.HalfHeight = Surface.Height / 2;
         Eye.Place = new Vec3(Surface.Width * 0.5f, -Surface.Height * 0.5f);
-        _screen.resize(Surface.Width, Surface.Height);
+        _screen!.resize(Surface.Width, Surface.Height);
     }
 
     /// <summary>None when the game has no such level.</summary>

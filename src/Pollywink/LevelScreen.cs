@@ -18,7 +18,6 @@ using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field.interfaces;
 using pollywink.configurations;
 using pollywink.graphics;
-using pollywink.ui.constructor.fonts;
 using Platform;
 using quorlin.display;
 using quorlin.text;
@@ -86,7 +85,6 @@ public sealed class LevelScreen : Sprite, IMovesPanel
         application.injector.MapValue<IGameConfiguration>(new PollywinkConfiguration());
         application.injector.MapValue(StoneAssets.getInstance()!);
         StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
-        PollywinkBitmapFontsManager.load();
         return application;
     }
 

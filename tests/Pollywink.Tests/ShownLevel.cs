@@ -47,6 +47,7 @@ sealed class ShownLevel : IDisposable
     {
         Host.Start(mode, (int)(850 * size), (int)(640 * size));
         _ = new Quorlin(_root);
+        ShippedPacks.open();
         new PollywinkStoneAssets().configure();
         _application = LevelScreen.createApplication();
         _application.injector.MapValue<IEventDispatcher>(_bus);

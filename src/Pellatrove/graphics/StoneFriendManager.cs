@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.loader;
 using quorlin.textures;
 
 namespace pellatrove.graphics;
@@ -10,6 +11,8 @@ public class StoneFriendManager
 {
     /// <summary>Our own pictures, by their names in the board's atlas.</summary>
     public static readonly string[] BALL_DEFAULT_EFFECTS = [.. Enumerable.Range(1, 8).Select(i => $"friendDefault_{i}")];
+
+    const int MOST_FRIENDS = 10;
 
     protected readonly List<QuorlinTexture> _friends = [];
     protected readonly List<QuorlinTexture> _default = [];
@@ -29,9 +32,9 @@ public class StoneFriendManager
     public virtual bool hasGameFriends() => _friends.Count > 0;
 
     /// <summary>Takes the photos of the player's friends.</summary>
-    [NotBuiltYet]
     public virtual void initializeGameFriends()
     {
+        if (_friends.Count == 0) _friends.AddRange(AvatarCacheLoader.getInstance().getAvatars(MOST_FRIENDS, skipPlayer: true));
     }
 
     /// <summary>A new level may show all pictures again.</summary>

@@ -1,43 +1,253 @@
+using System;
 using System.Collections.Generic;
-using Platform;
+using dorrel.console;
+using pellatrove.assets;
+using pellatrove.domain;
+using pellatrove.game;
+using pellatrove.loader;
+using quorlin;
+using vantex.events;
 
 namespace pellatrove.sound;
 
-/// <summary>Plays the sounds and the music of the game.</summary>
-[NotBuiltYet]
-public class SoundManager
+/// <summary>Plays all sounds, one music at a time, and jingles, for which the music falls silent.</summary>
+public class SoundManager : IAnimatable
 {
     /// <summary>Seconds within which a sound is played only once, however many things ask for it.</summary>
-    const double PLAY_INTERVAL = 0.05;
+    public const float PLAY_INTERVAL = 0.05f;
 
-    static readonly string[] FOLDERS =
-        ["Embed/sound/field_core_sounds/", "Embed/sound/common_data_sounds/", "Embed/sound/map_core_sounds/"];
+    public const float MUSIC_LOWERED_VOLUME = 0;
 
-    readonly Dictionary<string, IClip?> _clips = [];
-    readonly Dictionary<string, double> _played = [];
-    IChannel? _channel;
+    const string CHANNEL = "Sound";
 
+    public readonly SoundPlaybackEngine soundPlayblack = new();
+
+    /// <summary>What was asked for since the last time that sounds were played.</summary>
+    protected readonly HashSet<string> _playQueue = [];
+
+    protected readonly List<PlayedSound> _waitJingles = [];
+    protected bool _soundEnable, _musicEnable;
+    protected string? _lastMusic;
+    protected float _currentInterval = PLAY_INTERVAL;
+    protected bool _isInJuggler;
+
+    /// <summary>A video has the player's ear.</summary>
+    protected bool _musicMuted;
+
+    public SoundManager()
+    {
+        (soundPlayblack.mMusicVolume, soundPlayblack.mSoundVolume, soundPlayblack.mJingleVolume) =
+            (musicVolumeSetting, effectVolumeSetting, jingleVolumeSetting);
+    }
+
+    /// <summary>Setting it keeps it for the next start; so with the music's.</summary>
+    public virtual bool soundEnable
+    {
+        get => _soundEnable;
+        set
+        {
+            if (_soundEnable == value) return;
+
+            _soundEnable = value;
+            endSilencedJingles();
+            saveSettings();
+            joinJuggler(value);
+        }
+    }
+
+    public virtual bool musicEnable
+    {
+        get => _musicEnable;
+        set
+        {
+            if (_musicEnable == value) return;
+
+            _musicEnable = value;
+            if (value) playMusic(_lastMusic, muteChange: true);
+            else stopMusic(_lastMusic, fade: false);
+            endSilencedJingles();
+            saveSettings();
+        }
+    }
+
+    protected virtual float musicVolumeSetting => 0.8f;
+    protected virtual float effectVolumeSetting => 1;
+    protected virtual float jingleVolumeSetting => musicVolumeSetting;
+    protected virtual float musicFadeOutTime => 0.2f;
+    protected virtual float musicFadeInTime => 0.8f;
+
+    static bool isMobile => ApplicationConfig.getInstance().isMobile;
+
+    /// <summary>Silent until then: takes the player's settings.</summary>
+    public virtual void init()
+    {
+        _musicEnable = LocalData.getInstance().getInt(LocalData.MUSIC_TOGGLE) == 0;
+        _soundEnable = LocalData.getInstance().getInt(LocalData.SOUND_TOGGLE) == 0;
+        joinJuggler(_soundEnable);
+    }
+
+    public virtual void saveSettings()
+    {
+        var settings = LocalData.getInstance();
+        settings.setInt(LocalData.MUSIC_TOGGLE, _musicEnable ? 0 : 1);
+        settings.setInt(LocalData.SOUND_TOGGLE, _soundEnable ? 0 : 1);
+        settings.flush();
+    }
+
+    // Sounds
+
+    /// <param name="id">One of <see cref="Sounds"/>; an empty one is silence.</param>
     public virtual void playSound(string id)
     {
-        if (_played.TryGetValue(id, out var last) && Clock.SinceStart - last < PLAY_INTERVAL && Clock.SinceStart >= last) return;
+        if (!_soundEnable || id.Length == 0) return;
 
-        _played[id] = Clock.SinceStart;
-        if (!_clips.TryGetValue(id, out var clip)) _clips[id] = clip = load(id);
-        if (clip != null) (_channel ??= Host.Sound.NewChannel()).PlayOnce(clip);
+        if (isMobile) CoreLoader.getInstance()?.useSound(id);
+        _playQueue.Add(id);
     }
 
-    public virtual void playMusic(string id)
+    public virtual void advanceTime(float time)
     {
+        _currentInterval -= time;
+        if (_currentInterval > 0) return;
+
+        tick();
+        _currentInterval = PLAY_INTERVAL;
     }
 
-    public virtual void stopMusic(string id, bool fade)
+    protected virtual void tick()
     {
+        foreach (var id in _playQueue)
+        {
+            if (AssetManager.getSound(id) is { } sound) soundPlayblack.playSound(sound);
+            else Cc.errorch("SoundManager", "Sound not found:", id);
+        }
+        _playQueue.Clear();
     }
 
-    static IClip? load(string id)
+    // Music
+
+    /// <summary>Plays without end, in the place of what played before. A music that isn't loaded is fetched.</summary>
+    /// <param name="muteChange">Begins also when it is the same as before, which isn't faded out.</param>
+    public virtual void playMusic(string? id, bool muteChange = false)
     {
-        foreach (var folder in FOLDERS)
-            if (Host.Shipped.Sound(folder + id) is { } clip) return clip;
-        return null;
+        if (!muteChange && !string.IsNullOrEmpty(_lastMusic))
+        {
+            if (_lastMusic == id) return;
+            stopMusic(_lastMusic, fade: true);
+        }
+        _lastMusic = id;
+        if (!_musicEnable || string.IsNullOrEmpty(id)) return;
+
+        Cc.logch(CHANNEL, "Play music", id);
+        if (AssetManager.getSound(id) != null)
+        {
+            playMusicHandler(null);
+        }
+        else if (CoreLoader.getInstance() is { } loader)
+        {
+            loader.addEventListenerOnLoaderOnComplete(playMusicHandler);
+            loader.addMusicSound(id);
+        }
+    }
+
+    /// <param name="fade">Lets it fade away instead of ending at once.</param>
+    public virtual void stopMusic(string? id, bool fade)
+    {
+        if (string.IsNullOrEmpty(id)) return;
+
+        if (fade) soundPlayblack.fade(id, musicFadeOutTime, 0, () => onFadeComplete(id));
+        else onFadeComplete(id);
+    }
+
+    public virtual void musicVolume(float value) => fadeMusic(value, musicFadeOutTime);
+
+    public virtual void muteMusic()
+    {
+        _musicMuted = true;
+        musicVolume(0);
+    }
+
+    public virtual void unmuteMusic()
+    {
+        _musicMuted = false;
+        musicVolume(musicVolumeSetting);
+    }
+
+    // Jingles
+
+    /// <param name="onComplete">Is called when it has ended, or at once when there is nothing to hear.</param>
+    public virtual void playJingle(string id, Action? onComplete = null)
+    {
+        var isHeard = _musicEnable || _soundEnable;
+        if (isHeard && isMobile) CoreLoader.getInstance()?.useSound(id);
+        if (!isHeard || AssetManager.getSound(id) is not { } sound)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        Cc.logch(CHANNEL, "Play jingle", id);
+        stopJingles();
+        fadeMusic(MUSIC_LOWERED_VOLUME, musicFadeOutTime);
+        soundPlayblack.playJingle(sound, id);
+        var played = new PlayedSound(id, sound);
+        _waitJingles.Add(played);
+        Delayed.call2(sound.soundLength, setMusicVolumeBack, onComplete, played);
+    }
+
+    public virtual void stopJingles()
+    {
+        foreach (var jingle in _waitJingles)
+        {
+            soundPlayblack.stopJingle(jingle.id);
+            CoreLoader.getInstance()?.unloadMusic(jingle.id);
+            Cc.logch(CHANNEL, "Stop jingle", jingle.id);
+        }
+        _waitJingles.Clear();
+    }
+
+    /// <summary>Comes at the jingle's end, also when it was stopped before. Another one may still be playing.</summary>
+    protected virtual void setMusicVolumeBack(Action? onComplete, PlayedSound played)
+    {
+        _waitJingles.Remove(played);
+        if (_waitJingles.Count == 0)
+        {
+            Cc.logch(CHANNEL, "Resume music", _lastMusic);
+            fadeMusic(_musicMuted ? 0 : musicVolumeSetting, musicFadeInTime);
+        }
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Takes the music that was asked for last: another one may have been meanwhile.</summary>
+    protected virtual void playMusicHandler(Event? @event)
+    {
+        CoreLoader.getInstance()?.removeEventListenerOnLoaderOnComplete(playMusicHandler);
+        if (_musicEnable && !string.IsNullOrEmpty(_lastMusic) && AssetManager.getSound(_lastMusic) is { } sound)
+            soundPlayblack.playMusic(sound, _lastMusic, loop: true);
+    }
+
+    protected virtual void onFadeComplete(string id)
+    {
+        soundPlayblack.stopMusic(id);
+        CoreLoader.getInstance()?.unloadMusic(id);
+    }
+
+    void fadeMusic(float volume, float seconds)
+    {
+        soundPlayblack.mMusicVolume = volume;
+        soundPlayblack.fade(_lastMusic, seconds, volume);
+    }
+
+    void endSilencedJingles()
+    {
+        if (!_soundEnable && !_musicEnable) stopJingles();
+    }
+
+    void joinJuggler(bool joins)
+    {
+        if (joins == _isInJuggler) return;
+
+        _isInJuggler = joins;
+        if (joins) Quorlin.current!.juggler.add(this);
+        else Quorlin.current!.juggler.remove(this);
     }
 }

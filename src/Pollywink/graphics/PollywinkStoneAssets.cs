@@ -4,7 +4,6 @@ using pellatrove;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
-using pollywink.ui.constructor.fonts;
 
 namespace pollywink.graphics;
 
@@ -33,13 +32,6 @@ public class PollywinkStoneAssets : StoneAssets
         ["1080"] = 5,
         ["60"] = 5,
     };
-
-    /// <summary>The pools hold texts, too.</summary>
-    public override void configure()
-    {
-        PollywinkBitmapFontsManager.load();
-        base.configure();
-    }
 
     /// <summary>Asks for as many copies in every colour.</summary>
     public virtual void addColored(Dictionary<string, int> config, string assetId, int count)

@@ -20,6 +20,7 @@ sealed class BoardPools : IDisposable
     {
         Host.Start(HostMode.Headless);
         _ = new Quorlin(root);
+        ShippedPacks.open();
         assets.configure();
     }
 

@@ -4,7 +4,6 @@ using vantex.errors;
 namespace pellatrove.loader.resourceDecoders;
 
 /// <summary>What decoders have in common.</summary>
-[NotBuiltYet]
 public class ResourceDecoderBase : IResourceDecoder
 {
     public virtual void decode(object? item, string libId) => throw new Error("Override me");

@@ -1,7 +1,4 @@
-using pellatrove.quorlin;
 using pellatrove.ui.constructor.fonts;
-using Platform;
-using quorlin.text;
 
 namespace pollywink.ui.constructor.fonts;
 
@@ -20,12 +17,4 @@ public class PollywinkBitmapFontsManager : BitmapFontsManager
     public override void initFontsConfigs() => _list.Add(new BitmapFontConfig(BubbleBodySdf, FACE, SIZE));
 
     public override void registerExtraFonts() => registerFont(BubbleBodySdf);
-
-    /// <summary>Makes the fonts that come with the game, unless they are there.</summary>
-    public static void load()
-    {
-        var fonts = getInstance() ?? new PollywinkBitmapFontsManager();
-        if (TextField.getBitmapFont(fonts.defaultFont) == null)
-            fonts.initAllFontsFromAsset(new ZipAssetWrapper(Host.Shipped.Bytes("Embed/quorlinLibs/fonts")!));
-    }
 }

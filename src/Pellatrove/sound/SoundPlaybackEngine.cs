@@ -1,0 +1,52 @@
+using System;
+using System.Collections.Generic;
+using corvant;
+using corvant.data;
+using pellatrove.game;
+using Platform;
+
+namespace pellatrove.sound;
+
+/// <summary>Plays short sounds over each other on one channel, and each music or jingle on one of its own.</summary>
+public class SoundPlaybackEngine
+{
+    public float mSoundVolume, mMusicVolume, mJingleVolume;
+
+    protected readonly Dictionary<string, ChanellWrapper> mChanells = [];
+    protected readonly ChanellWrapper mSoundSource = new(Host.Sound.NewChannel());
+
+    public virtual void playSound(SoundExt sound) => mSoundSource.channel.PlayOnce(sound.clip, mSoundVolume);
+
+    /// <summary>Begins at the beginning, whatever the channel was doing.</summary>
+    public virtual void playMusic(SoundExt sound, string trackId, bool loop, Action? onComplete = null)
+    {
+        start(sound, trackId, loop, mMusicVolume);
+        if (onComplete != null) Delayed.call0(sound.soundLength, onComplete);
+    }
+
+    public virtual void playJingle(SoundExt sound, string trackId) => start(sound, trackId, loop: false, mJingleVolume);
+
+    /// <param name="trackId">Nothing happens, and nobody is told, when it was never played.</param>
+    public virtual void fade(string? trackId, float duration, float volume, Action? onComplete = null)
+    {
+        if (string.IsNullOrEmpty(trackId) || !mChanells.TryGetValue(trackId, out var track)) return;
+
+        TweenLite.killTweensOf(track);
+        var vars = new TweenLiteVars().prop(nameof(ChanellWrapper.volume), volume);
+        TweenLite.to(track, duration, onComplete == null ? vars : vars.onComplete(onComplete));
+    }
+
+    public virtual void stopMusic(string trackId) => mChanells.GetValueOrDefault(trackId)?.channel.Stop();
+
+    public virtual void stopJingle(string trackId) => stopMusic(trackId);
+
+    void start(SoundExt sound, string trackId, bool loop, float volume)
+    {
+        if (!mChanells.TryGetValue(trackId, out var track)) mChanells[trackId] = track = new(Host.Sound.NewChannel());
+        // An old fading would silence it.
+        TweenLite.killTweensOf(track);
+        track.volume = volume;
+        (track.channel.Clip, track.channel.Loop) = (sound.clip, loop);
+        track.channel.Play();
+    }
+}
