@@ -35,6 +35,8 @@ public sealed class ShownLayout : IDisposable
         _root.addChild(new Quad(width, height, 0x5A5AA8));
         _ = new Quorlin(_root);
         new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
+        AssetManager.addAssetsFromAsset(Atlas, Open(Atlas));
+        AssetManager.addAssetsFromAsset(Clips, Open(Clips));
         foreach (var name in Packs)
         {
             var pack = Open(name);

@@ -64,7 +64,7 @@ public class SoundManager : IAnimatable
 
             _musicEnable = value;
             if (value) playMusic(_lastMusic, muteChange: true);
-            else stopMusic(_lastMusic, fade: false);
+            else endMusic(_lastMusic, fade: false);
             endSilencedJingles();
             saveSettings();
         }
@@ -133,7 +133,7 @@ public class SoundManager : IAnimatable
         if (!muteChange && !string.IsNullOrEmpty(_lastMusic))
         {
             if (_lastMusic == id) return;
-            stopMusic(_lastMusic, fade: true);
+            endMusic(_lastMusic, fade: true);
         }
         _lastMusic = id;
         if (!_musicEnable || string.IsNullOrEmpty(id)) return;
@@ -150,13 +150,12 @@ public class SoundManager : IAnimatable
         }
     }
 
+    /// <summary>Ends a music, which can then be played again.</summary>
     /// <param name="fade">Lets it fade away instead of ending at once.</param>
     public virtual void stopMusic(string? id, bool fade)
     {
-        if (string.IsNullOrEmpty(id)) return;
-
-        if (fade) soundPlayblack.fade(id, musicFadeOutTime, 0, () => onFadeComplete(id));
-        else onFadeComplete(id);
+        endMusic(id, fade);
+        if (_lastMusic == id) _lastMusic = null;
     }
 
     public virtual void musicVolume(float value) => fadeMusic(value, musicFadeOutTime);
@@ -229,6 +228,14 @@ public class SoundManager : IAnimatable
     {
         soundPlayblack.stopMusic(id);
         CoreLoader.getInstance()?.unloadMusic(id);
+    }
+
+    void endMusic(string? id, bool fade)
+    {
+        if (string.IsNullOrEmpty(id)) return;
+
+        if (fade) soundPlayblack.fade(id, musicFadeOutTime, 0, () => onFadeComplete(id));
+        else onFadeComplete(id);
     }
 
     void fadeMusic(float volume, float seconds)

@@ -22,7 +22,7 @@ public sealed class StateManagerTests : ScreenTestBase
     public StateManagerTests()
     {
         _log.Clear();
-        var (bus, loader, dialogs) = (new Bus(), new CoreLoader(), new Dialogs());
+        var (bus, loader, dialogs) = (new Bus(), new Loaded(), new Dialogs());
         _context.injector.MapValue<IEventDispatcher>(bus);
         _context.injector.MapValue<CoreLoader>(loader);
         _context.injector.MapValue<DialogManager>(dialogs);
@@ -136,6 +136,14 @@ public sealed class StateManagerTests : ScreenTestBase
         (Screen.waits, Screen.whenShown) = (false, null);
         _context.Destroy();
         base.Dispose();
+    }
+
+    /// <summary>Everything that screens share is there.</summary>
+    sealed class Loaded : CoreLoader
+    {
+        public override bool commonCoreReady => true;
+        public override bool isNeedLoadLanguage() => false;
+        public override CoreResourceLoader loadFieldGfxCore() => loader;
     }
 
     sealed class A : Screen { public const string STATE_NAME = "A"; }
