@@ -1,12 +1,14 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.effects;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 using Platform;
 using Xunit;
 
@@ -92,6 +94,33 @@ public class ExplosionsTests
         Assert.True(isShown(level, bonus));
         Assert.False(isShown(level, partner) || isShown(level, swapped));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>When the hearts are gone, the drops above them fall beside another one.</summary>
+    [Fact]
+    public void EachMatchOfAMoveSoundsHigher()
+    {
+        using var level = new ShownLevel("""
+            BPYGP
+            PBBYG
+            GGPBY
+            RRBRG
+            YBGPB
+            """, GOALS);
+        var ears = new Ears();
+        var (repository, usual) = (Repository.getInstance(), Repository.getInstance().soundManager);
+        repository.soundManager = ears;
+        level.drag(3, 3, Direction.LEFT);
+        Assert.True(level.waitFor("activateInteraction"));
+        repository.soundManager = usual;
+        Assert.Equal(["combination_01", "combination_02"], ears.heard.Where(static id => id.StartsWith("combination")).Distinct().Take(2));
+    }
+
+    sealed class Ears : SoundManager
+    {
+        public readonly List<string> heard = [];
+
+        public override void playSound(string id) => heard.Add(id);
     }
 
     /// <summary>A match wears off what lies under its stones at once, and what lies beside them a moment later.</summary>
