@@ -104,7 +104,7 @@ public class StateManager : EventDispatcher
     public virtual void requestState(Event @event)
     {
         var request = (StateEvent)@event;
-        if (_currentState?.stateName == request.stateId) Cc.errorch(CHANNEL, "State is running");
+        if (_currentState?.stateName == request.stateId) Cc.warnch(CHANNEL, "State is running");
         startState(request.stateId!, request.stateData);
         updateState();
     }

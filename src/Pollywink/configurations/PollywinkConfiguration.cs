@@ -4,6 +4,7 @@ using pellatrove.game;
 using pellatrove.game.pathFinders;
 using pellatrove.game.stoneGenerators;
 using pellatrove.graphics.layers;
+using pellatrove.ui.field.interfaces;
 using pollywink.game;
 using pollywink.game.stoneGenerators;
 using pollywink.graphics.layers;
@@ -25,5 +26,6 @@ public class PollywinkConfiguration : IGameConfiguration
         gameInjector.MapOne<FieldBorder, PollywinkFieldBorder>();
         gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
         gameInjector.MapOne<EffectsLayer, PollywinkEffectsLayer>();
+        gameInjector.MapOne<IGameFieldUI, LevelWords>();
     }
 }

@@ -1,0 +1,125 @@
+using System.Linq;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.game;
+using pellatrove.graphics;
+using pellatrove.loader;
+using pellatrove.state;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
+using Xunit;
+
+namespace Pollywink.Tests.state;
+
+public class LevelStateTests
+{
+    [Fact]
+    public void AWonLevelLeadsToTheNextAndTheOthersToTheMap()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        while (game.dialogs.opened.Count == 0)
+        {
+            game.move();
+            game.waitUntil(() => game.field.active || game.dialogs.opened.Count > 0);
+            game.step(30);
+        }
+        var dialog = Assert.Single(game.dialogs.opened);
+        Assert.True(dialog.top);
+        var won = Assert.IsType<LevelWinWindowParams>(dialog.windowParam);
+        Assert.True(won.finalScore > 0);
+
+        game.player.lastLevel = 2;
+        won.state.finishState();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(2, game.level.getLevel());
+        Assert.NotSame(won.state, game.level);
+
+        game.level.finishState();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+        Assert.Equal(1, game.states.currentState.data!.location!.location);
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>All screens share a bus and a clock.</summary>
+    [Fact]
+    public void NothingOfALevelIsLeftAfterIt()
+    {
+        using var game = new StartedGame();
+        for (var frames = 0; frames <= 60; frames += 6)
+        {
+            game.play(1);
+            var left = game.level;
+            game.move();
+            game.step(frames);
+            left.finishState();
+            game.waitUntil(game.states.isStateStarted);
+            game.bus.events.Clear();
+            game.step(120);
+            Assert.True(game.bus.events.Count == 0, $"Left after {frames} frames: {string.Join(' ', game.bus.events)}");
+            Assert.Null(left.getGameField());
+            Assert.Equal(0, ApplicationLayers.getInstance().fieldLayer.numChildren);
+            Assert.Equal(0, ApplicationLayers.getInstance().uiLayer.numChildren);
+            Assert.Equal(0, ApplicationLayers.getInstance().clickBlocker.numChildren);
+            Assert.Equal(0, ApplicationLayers.getInstance().stateLoaderLayer.numChildren);
+        }
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Only a player who has run out of moves can buy some.</summary>
+    [Theory]
+    [InlineData(GameField.LEVEL_STATUS_LOST, "GameLoseTemplate")]
+    [InlineData(GameField.LEVEL_STATUS_NO_MOVES, "RetryDialog")]
+    [InlineData(GameField.LEVEL_STATUS_BOSS_WIN, "RetryDialog")]
+    public void ALostLevelIsShownAfterAMoment(int status, string dialog)
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        game.bus.dispatchEvent(new GameEvent(GameEvent.FAIL, status));
+        game.step(29);
+        Assert.Empty(game.dialogs.opened);
+        game.step(5);
+        Assert.Equal(dialog, Assert.Single(game.dialogs.opened).windowName);
+
+        game.bus.dispatchEvent(new GameEvent(GameEvent.FAIL, status));
+        game.level.replayState();
+        game.waitUntil(game.states.isStateStarted);
+        game.step(60);
+        Assert.Single(game.dialogs.opened);
+        Assert.True(game.level.data!.reload);
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>A missing level, and what the shared loader tells a level that was given up.</summary>
+    [Fact]
+    public void ALevelThatCantBeginLeadsToTheMap()
+    {
+        using var game = new StartedGame();
+        Repository.getInstance().selectedLevel = "lvl19";
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        var givenUp = game.level;
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+
+        givenUp.onLevelsLibComplete(null);
+        game.step(10);
+        Assert.True(game.states.isStateStarted());
+        Assert.False(CoreLoader.getInstance()!.loader.hasEventListener(CoreResourceLoader.COMPLETE));
+        Assert.StartsWith("[PollywinkLevelState] level 19: ", Assert.Single(Host.Faults.ToList()));
+    }
+
+    /// <summary>The same seed gives the same board.</summary>
+    [Fact]
+    public void ALevelCanBePlayedAgainFromItsSeed()
+    {
+        using var game = new StartedGame();
+        var boards = new string[2];
+        for (var i = 0; i < 2; i++)
+        {
+            game.play(1, new GameStateData { replaySeed = 917 });
+            boards[i] = BoardText.picture(game.field.fieldTable);
+        }
+        Assert.Equal(boards[0], boards[1]);
+    }
+}

@@ -1,0 +1,167 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using injection;
+using pellatrove;
+using pellatrove.assets;
+using pellatrove.domain;
+using pellatrove.domain.singleton;
+using pellatrove.domain.top;
+using pellatrove.game;
+using pellatrove.game.directionRules;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+using pellatrove.graphics.pools;
+using pellatrove.loader;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.sound;
+using pellatrove.state;
+using pellatrove.windows.dialogManager;
+using Platform;
+using pollywink;
+using pollywink.graphics;
+using pollywink.state;
+using quorlin;
+using quorlin.display;
+using vantex.events;
+using EventDispatcher = vantex.events.EventDispatcher;
+
+namespace Pollywink.Tests.state;
+
+/// <summary>The game with its levels and an empty map, on a device without a server.</summary>
+sealed class StartedGame : IDisposable
+{
+    const float FRAME = 1 / 60f;
+
+    readonly IContext _application;
+
+    public StartedGame()
+    {
+        SingletonManager.getInstance().destroyAllSingletons();
+        Host.Start(HostMode.Headless);
+        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true });
+        var root = new Sprite();
+        _ = new Quorlin(root);
+        root.addChild(ApplicationLayers.getInstance());
+        Repository.getInstance().setStage(root.stage!);
+        Repository.getInstance().user = player;
+        Repository.getInstance().resizer.resize(850, 640);
+        new PollywinkStoneAssets().configure();
+
+        _application = LevelScreen.createApplication();
+        var injector = _application.injector;
+        injector.MapValue<IEventDispatcher>(bus);
+        injector.MapValue<DialogManager>(dialogs);
+        injector.MapValue(typeof(GameContextConfig), typeof(GameContextConfig), GameContextConfig.CONFIG_CLASS);
+        foreach (var service in new[]
+        {
+            typeof(SoundManager), typeof(DowntimeController), typeof(GameInitScenario), typeof(CoreLoader), typeof(LevelsManager),
+            typeof(LevelTopHelper),
+        })
+            injector.MapOne(service);
+        injector.MapOne<StateManager, PollywinkStateManager>();
+        injector.Get<CoreLoader>();
+        loadLevels(injector.Get<LevelsManager>());
+        states = injector.Get<StateManager>();
+        states.start(new StateEventProxy(), new vantex.display.Sprite());
+        states.addState(typeof(PollywinkLevelState));
+        states.addState(typeof(Map));
+    }
+
+    public StateManager states { get; }
+    public Player player { get; } = new();
+    public Dialogs dialogs { get; } = new();
+    public Bus bus { get; } = new();
+    public LevelState level => (LevelState)states.currentState!;
+    public GameField field => level.injector!.Get<GameField>();
+
+    /// <summary>Opens a level as the map does, and waits until it has begun.</summary>
+    public void play(int number, GameStateData? data = null)
+    {
+        Repository.getInstance().selectedLevel = $"lvl{number}";
+        states.manualStateRequest(GameState.LEVEL_STATE, data);
+        waitUntil(states.isStateStarted);
+    }
+
+    public void step(int frames = 1)
+    {
+        for (; frames > 0; frames--) Host.Step(FRAME);
+    }
+
+    public void waitUntil(Func<bool> condition)
+    {
+        for (var left = 60 * 60; !condition(); left--)
+        {
+            if (left == 0 || Host.Faults.Any()) throw new TimeoutException($"{string.Join('\n', Host.Faults)} {string.Join(' ', bus.events)}");
+            step();
+        }
+    }
+
+    /// <summary>Makes the first move that there is, with the mouse.</summary>
+    public void move()
+    {
+        var move = field.findPossibleCombination(RULE_EQUAL_TYPE.instance)[0];
+        var (x, y) = (move.stone.posX, move.stone.posY);
+        var cells = level.injector!.Get<CellsLayer>();
+        var from = cells.localToGlobal(cells.getPoint(x, y));
+        Host.Point(from.x, from.y, false);
+        step();
+        for (var way = 0; way <= 40; way += 20)
+        {
+            Host.Point(from.x + move.direction!.x * way, from.y + move.direction.y * way, true);
+            step();
+        }
+        Host.Point(from.x, from.y, false);
+    }
+
+    public void Dispose()
+    {
+        _application.Destroy();
+        Quorlin.current?.dispose();
+        AssetManager.reset();
+        EffectsPool.reset();
+        ScoreTextPool.reset();
+        ArmaturePool.reset();
+        LocationManager.parseLocations(null);
+        SingletonManager.getInstance().destroyAllSingletons();
+        Host.Reset();
+    }
+
+    static void loadLevels(LevelsManager levels)
+    {
+        LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
+        levels.decode(Host.Shipped.Bytes("Embed/locations_zip/location_1"), levels.getLibForLocation(1));
+    }
+
+    public sealed class Map : GameState
+    {
+        public const string STATE_NAME = MAP_STATE;
+        public override string stateName => STATE_NAME;
+    }
+
+    public sealed class Player : User
+    {
+        public int lastLevel = 1;
+        public override int findLastLevel() => lastLevel;
+    }
+
+    public sealed class Dialogs : DialogManager
+    {
+        public readonly List<DialogQueueNode> opened = [];
+
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) =>
+            opened.Add(new DialogQueueNode(name, param, top));
+    }
+
+    public sealed class Bus : EventDispatcher
+    {
+        public readonly List<string> events = [];
+
+        public override bool dispatchEvent(Event @event)
+        {
+            events.Add(@event.type);
+            return base.dispatchEvent(@event);
+        }
+    }
+}
