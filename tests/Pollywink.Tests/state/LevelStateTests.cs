@@ -4,6 +4,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.loader;
+using pellatrove.misc;
 using pellatrove.state;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
@@ -29,7 +30,7 @@ public class LevelStateTests
         var won = Assert.IsType<LevelWinWindowParams>(dialog.windowParam);
         Assert.True(won.finalScore > 0);
 
-        game.player.lastLevel = 2;
+        Repository.getInstance().user.updateLevel(new ValueMap { ["level"] = 1.0, ["completed"] = 1.0 });
         won.state.finishState();
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(2, game.level.getLevel());

@@ -13,6 +13,7 @@ using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using pellatrove.loader;
+using pellatrove.localProgress;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.sound;
@@ -45,7 +46,8 @@ sealed class StartedGame : IDisposable
         _ = new Quorlin(root);
         root.addChild(ApplicationLayers.getInstance());
         Repository.getInstance().setStage(root.stage!);
-        Repository.getInstance().user = player;
+        LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
+        Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
         Repository.getInstance().resizer.resize(850, 640);
         new PollywinkStoneAssets().configure();
 
@@ -62,7 +64,8 @@ sealed class StartedGame : IDisposable
             injector.MapOne(service);
         injector.MapOne<StateManager, PollywinkStateManager>();
         injector.Get<CoreLoader>();
-        loadLevels(injector.Get<LevelsManager>());
+        var levels = injector.Get<LevelsManager>();
+        levels.decode(Host.Shipped.Bytes("Embed/locations_zip/location_1"), levels.getLibForLocation(1));
         states = injector.Get<StateManager>();
         states.start(new StateEventProxy(), new vantex.display.Sprite());
         states.addState(typeof(PollywinkLevelState));
@@ -70,7 +73,6 @@ sealed class StartedGame : IDisposable
     }
 
     public StateManager states { get; }
-    public Player player { get; } = new();
     public Dialogs dialogs { get; } = new();
     public Bus bus { get; } = new();
     public LevelState level => (LevelState)states.currentState!;
@@ -128,22 +130,10 @@ sealed class StartedGame : IDisposable
         Host.Reset();
     }
 
-    static void loadLevels(LevelsManager levels)
-    {
-        LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
-        levels.decode(Host.Shipped.Bytes("Embed/locations_zip/location_1"), levels.getLibForLocation(1));
-    }
-
     public sealed class Map : GameState
     {
         public const string STATE_NAME = MAP_STATE;
         public override string stateName => STATE_NAME;
-    }
-
-    public sealed class Player : User
-    {
-        public int lastLevel = 1;
-        public override int findLastLevel() => lastLevel;
     }
 
     public sealed class Dialogs : DialogManager
