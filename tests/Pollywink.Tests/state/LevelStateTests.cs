@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.game;
@@ -107,7 +106,7 @@ public class LevelStateTests
         game.step(10);
         Assert.True(game.states.isStateStarted());
         Assert.False(CoreLoader.getInstance()!.loader.hasEventListener(CoreResourceLoader.COMPLETE));
-        Assert.StartsWith("[PollywinkLevelState] level 19: ", Assert.Single(Host.Faults.ToList()));
+        Assert.Contains("level.begin", Assert.Single(Host.Faults));
     }
 
     /// <summary>The same seed gives the same board.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Threading;
 using injection;
 using pellatrove;
 using pellatrove.assets;
@@ -23,8 +24,10 @@ using Platform;
 using pollywink;
 using pollywink.graphics;
 using pollywink.state;
+using pollywink.ui.constructor.fonts;
 using quorlin;
 using quorlin.display;
+using quorlin.utils;
 using vantex.events;
 using EventDispatcher = vantex.events.EventDispatcher;
 
@@ -41,7 +44,7 @@ sealed class StartedGame : IDisposable
     {
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(HostMode.Headless);
-        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true });
+        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = "en" });
         var root = new Sprite();
         _ = new Quorlin(root);
         root.addChild(ApplicationLayers.getInstance());
@@ -49,7 +52,9 @@ sealed class StartedGame : IDisposable
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
         Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
         Repository.getInstance().resizer.resize(850, 640);
-        new PollywinkStoneAssets().configure();
+        _ = new PollywinkBitmapFontsManager();
+        _ = new PollywinkStoneAssets();
+        new Node("routines").Add<RoutineScheduler>();
 
         _application = LevelScreen.createApplication();
         var injector = _application.injector;
@@ -64,8 +69,6 @@ sealed class StartedGame : IDisposable
             injector.MapOne(service);
         injector.MapOne<StateManager, PollywinkStateManager>();
         injector.Get<CoreLoader>();
-        var levels = injector.Get<LevelsManager>();
-        levels.decode(Host.Shipped.Bytes("Embed/locations_zip/location_1"), levels.getLibForLocation(1));
         states = injector.Get<StateManager>();
         states.start(new StateEventProxy(), new vantex.display.Sprite());
         states.addState(typeof(PollywinkLevelState));
@@ -97,6 +100,8 @@ sealed class StartedGame : IDisposable
         {
             if (left == 0 || Host.Faults.Any()) throw new TimeoutException($"{string.Join('\n', Host.Faults)} {string.Join(' ', bus.events)}");
             step();
+            // Files are read meanwhile, whatever the clock of the game says.
+            if (!states.isStateStarted()) Thread.Sleep(1);
         }
     }
 
