@@ -29,6 +29,8 @@ public static partial class Host
         }
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
+        if (options.LastFrame != int.MaxValue)
+            Alert = new MemoryAlert();
         begin();
         Loop(options);
         Reset();

@@ -16,6 +16,7 @@ public static partial class Host
     public static IWeb Web = new MemoryWeb();
     public static ISound Sound = new SilentSound();
     public static IDevice Device = new MemoryDevice();
+    public static IAlert Alert = new MemoryAlert();
 
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
@@ -29,6 +30,7 @@ public static partial class Host
         Device = new Computer(Path.Combine(Folders.Saves, "device-id"));
         Web = new HttpWeb();
         Sound = DeviceSound.OpenOrSilent();
+        Alert = new SystemAlert();
     }
 
     internal static void ResetServices()
@@ -44,5 +46,6 @@ public static partial class Host
         Sound = new SilentSound();
         Device = new MemoryDevice();
         Time = TimeProvider.System;
+        Alert = new MemoryAlert();
     }
 }

@@ -11,6 +11,7 @@ public static class LogConsole
     static readonly Queue<(LogKind Kind, string Text)> _lines = new();
     static readonly TextEntry _entry = NewEntry();
     static LogPanel? _panel;
+    static bool _gestureAllowed;
 
     /// <summary>Told of every command line. The subscriber belongs to the program and outlives <see cref="Host.Reset"/>.</summary>
     public static event Action<string>? LineEntered;
@@ -29,7 +30,13 @@ public static class LogConsole
     }
 
     /// <summary>From now on F1 or a press held for long shows the console.</summary>
-    public static void AllowGesture() => Host.EachFrame(Turns.Entry, new LogGesture().Watch);
+    public static void AllowGesture()
+    {
+        if (_gestureAllowed)
+            return;
+        _gestureAllowed = true;
+        Host.EachFrame(Turns.Entry, new LogGesture().Watch);
+    }
 
     /// <summary>Adds a line; the oldest ones are forgotten.</summary>
     public static void Add(LogKind kind, string text)
@@ -49,7 +56,7 @@ public static class LogConsole
 
     internal static void Reset()
     {
-        Visible = false;
+        Visible = _gestureAllowed = false;
         _lines.Clear();
     }
 

@@ -1,19 +1,181 @@
+using System;
+using com.morvane.pellatrove.analytics;
 using dorrel.console;
+using pellatrove.game;
+using pellatrove.loader;
+using pellatrove.locale;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.preloader;
+using pellatrove.state;
+using pellatrove.windows;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
+using quorlin;
+using vantex.errors;
+using vantex.events;
 
 namespace pellatrove.domain;
 
 // What happens when the game can't go on.
 public partial class Repository
 {
+    const string CHANNEL = "App";
+    const string ERROR_TEXTS = "error";
+    const string UPDATE_TEXTS = "softUpdate";
+    const int REPORTED_STACK = 1000;
+    const float SECONDS_TO_RESTART = 0.1f;
+
+    /// <summary>The game has stopped. What fails from now on is its consequence.</summary>
+    protected bool _errorSent;
+
+    /// <summary>Tells the player, for whom only a new start is left; after a failed call to the server he may try again.</summary>
     /// <param name="error">Whatever is known: an exception, an event or a text.</param>
     /// <param name="place">Where it happened.</param>
-    /// <param name="apiNode">The failed call to the server, if it was one.</param>
-    [NotBuiltYet]
-    public virtual void errorGame(object? error, string? place, object? apiNode = null) =>
-        Cc.error($"{TextForm.of(place)}: {TextForm.of(error)}");
+    /// <param name="apiNode">The failed call, if somebody can do something about it.</param>
+    public virtual void errorGame(object? error, string? place, MethodQueueNode? apiNode = null)
+    {
+        if (_errorSent) return;
+        if (apiNode?.method.method == "social.log")
+        {
+            apiNode.method.clearOnNetworkErrorHandlers();
+            return;
+        }
+        var report = describe(error, place);
+        if (NativeAppHelper.isSkipError(error))
+        {
+            Cc.error("Skipping error: " + report);
+            return;
+        }
+        if (apiNode == null)
+        {
+            _errorSent = true;
+            NativeAppHelper.attempt(saveProgress);
+        }
+        send(report, place);
+        Cc.log("User id: ", TextForm.of(socialUser?.userId));
+        if (apiNode == null)
+        {
+            Quorlin.current?.juggler.disable();
+            Quorlin.current?.juggler.purge();
+            NativeAppHelper.attempt(static () => JSCallbackManagerNative.sendLog("err", immediately: true));
+        }
+        if (PlatformInfo.getSocialPlatform() == "EDITOR") return;
+
+        if (apiNode != null)
+            offerRetry(apiNode);
+        else
+            showError(error, place, report);
+    }
+
+    /// <summary>Writes what the player has won or bought to the disk, as if there were no later.</summary>
+    public virtual void saveProgress()
+    {
+        var progress = LocalUserDataProcessor.getInstance();
+
+        // A call that won't be answered any more is made up for at the next start.
+        if (gameStarted && ApiConnector.getInstance().isWaiting) progress.sync.setLocalChanged(true);
+        progress.flush();
+    }
 
     /// <summary>Starts the game again.</summary>
-    [NotBuiltYet]
-    public virtual void reloadPage() { }
+    public virtual void reloadPage()
+    {
+        Cc.logch(CHANNEL, "restart");
+        SessionManager.endSession(false);
+        if (BasePreloader.getInstance()?.application is AppBase application)
+            Delayed.call0(SECONDS_TO_RESTART, application.restart);
+        else
+            Cc.warnch(CHANNEL, "Can't restart, app not inited");
+    }
+
+    /// <summary>A player in a level isn't disturbed.</summary>
+    public virtual bool isSoftUpdateWindowAllowedToShowNow() =>
+        stateManager?.currentState is not { initialized: true, stateName: GameState.LEVEL_STATE or GameState.TUTORIAL_LEVEL };
+
+    /// <param name="updateType">"flash_reload" for a new program, "static_reload" for new files.</param>
+    /// <returns>Whether the player is told.</returns>
+    public virtual bool openSoftUpdate(string updateType)
+    {
+        if (dialogManager == null || (updateType == "static_reload" && !isWaitingForLocations())) return false;
+
+        dialogManager.closeAll();
+        dialogManager.setWaitScreenVisible(false);
+        dialogManager.forceCreateWindow(DialogList.POPUP_GAME_UPDATE, new GameUpdateParams
+        {
+            title = T.domainText(UPDATE_TEXTS, "title_" + updateType),
+            message = T.domainText(UPDATE_TEXTS, "message_" + updateType),
+            updateBtnText = T.domainText(UPDATE_TEXTS, "update"),
+            type = updateType,
+            forceUpdate = updateType == "flash_reload",
+        });
+        return true;
+    }
+
+    /// <summary>Whether the player has come so far that new locations matter to him.</summary>
+    bool isWaitingForLocations() =>
+        location.LocationManager.getLastExistingLocation()?.location == user.findLastOpenedLocation(false) + 1;
+
+    static string describe(object? error, string? place)
+    {
+        switch (error)
+        {
+            case null:
+                return "UnknownError:" + TextForm.of(place);
+            case Error thrown:
+                var stack = thrown.getStackTrace();
+                return "stackTrace:" + stack[..Math.Min(REPORTED_STACK, stack.Length)];
+            case ErrorEvent failure:
+                return failure.text;
+            case NetStatusEvent status:
+                Cc.explode(status.info);
+                var info = status.info as ValueMap;
+                return $"NetStatus:{TextForm.of(info?["level"])} {TextForm.of(info?["code"])}";
+            default:
+                Cc.explode(error);
+                return TextForm.of(error);
+        }
+    }
+
+    void send(string report, string? place)
+    {
+        NativeAppHelper.attempt(() =>
+        {
+            Analytics.trackError(report, "critical", getAboutData());
+            Analytics.trackDesign("Error:" + TextForm.of(place), 1);
+        });
+        NativeAppHelper.attempt(() =>
+        {
+            var parts = new AmplitudeErrorParams(report);
+            SessionManager.sendErrorForSessionEnd(parts.message, parts.details, parts.type, parts.level);
+        });
+    }
+
+    static void offerRetry(MethodQueueNode apiNode)
+    {
+        var reject = apiNode.method.getOnRejectAction();
+        if (reject == null || apiNode.method.getOnRetryAction() != null)
+            ConnectDialog.showOnWebError(apiNode);
+        else
+            reject(apiNode);
+    }
+
+    void showError(object? error, string? place, string report)
+    {
+        if (dialogManager?.hasWindow(DialogList.ERROR) == true && CoreLoader.getInstance() is { commonCoreReady: true })
+        {
+            // A lesson may keep dialogs from opening, and would for ever.
+            dialogManager.unlockAddDialogs();
+            dialogManager.closeAll();
+            dialogManager.setWaitScreenVisible(false);
+            dialogManager.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(
+                reloadPage, T.domainText(ERROR_TEXTS, "title"),
+                T.domainText(ERROR_TEXTS, ApplicationConfig.getInstance().isMobile ? "message_mob" : "message"), error, place));
+            return;
+        }
+        Host.Log.Write(LogKind.Error, $"{TextForm.of(place)}: {report}");
+        BasePreloader.getInstance()?.showNativeError();
+    }
 }

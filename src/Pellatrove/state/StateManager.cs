@@ -237,7 +237,7 @@ public class StateManager : EventDispatcher
         _hasShown = true;
         _newState!.start();
         CoreLoader.getInstance()!.loader.removeEventListener(Event.CANCEL, onStateLoadCancel);
-        NotificationsManager.initialize();
+        NotificationsManager.getInstance().initialize();
         _stateStarted = true;
         _ed.dispatchEvent(new StateEvent(StateEvent.STATE_STARTED, _currentState!.stateName));
     }

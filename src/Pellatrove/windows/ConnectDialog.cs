@@ -1,5 +1,6 @@
 using System;
 using pellatrove.game;
+using pellatrove.net;
 
 namespace pellatrove.windows;
 
@@ -13,4 +14,7 @@ public static class ConnectDialog
     {
         if (onOk != null) Delayed.call0(SECONDS, onOk);
     }
+
+    /// <param name="node">The call that failed. It is made again.</param>
+    public static void showOnWebError(MethodQueueNode node) => show(() => node.method.getOnRetryAction()?.Invoke(node));
 }

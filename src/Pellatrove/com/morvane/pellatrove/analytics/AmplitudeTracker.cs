@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.misc;
 
 namespace com.morvane.pellatrove.analytics;
 
@@ -6,6 +7,16 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public class AmplitudeTracker
 {
+    /// <param name="flashVars">The launch parameters, which hold the key of the service. So with all trackers.</param>
+    public virtual void init(ValueMap flashVars)
+    {
+    }
+
+    /// <summary>The server says who the player is.</summary>
+    public virtual void updateUserIdFrovServerVars(ValueMap flashVars)
+    {
+    }
+
     public virtual void trackAmplitude(string eventName, Dictionary<string, object?>? properties = null)
     {
     }

@@ -11,6 +11,7 @@ public static class SessionManager
     public static void onReturnToGame() { }
     public static void sendGameStateForSessionEnd(string? state) { }
     public static void sendReplayForSessionEnd(string replay) { }
+    public static void sendErrorForSessionEnd(string value, string details, string type, int level) { }
 
     /// <summary>The game might end while a screen loads.</summary>
     public static void sendLoadingStateForSessionEnd(bool loading) { }

@@ -5,4 +5,11 @@ namespace com.morvane.pellatrove.analytics;
 public static class Trackers
 {
     public static AmplitudeTracker AMPLITUDE = new();
+    public static AppsFlyerTracker APPSFLYER = new();
+    public static AdwordTracker ADWORD = new();
+
+    /// <summary>Makes them anew, for each start of the game.</summary>
+    public static void initTrackers() => (AMPLITUDE, APPSFLYER, ADWORD) = (new(), new(), new());
+
+    public static void setUserProperty(string key, object? value) { }
 }

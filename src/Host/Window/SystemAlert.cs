@@ -1,0 +1,28 @@
+using System;
+using System.Text;
+using SDL;
+
+namespace Platform;
+
+/// <summary>Shows the system's own message box.</summary>
+sealed unsafe class SystemAlert : IAlert
+{
+    public bool Ask(string title, string message, string button)
+    {
+        fixed (byte* titleText = Terminated(title), messageText = Terminated(message), buttonText = Terminated(button))
+        {
+            var choice = new SDL_MessageBoxButtonData
+            {
+                flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = 1, text = buttonText,
+            };
+            var box = new SDL_MessageBoxData
+            {
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = titleText, message = messageText, numbuttons = 1, buttons = &choice,
+            };
+            int pressed;
+            return SDL3.SDL_ShowMessageBox(&box, &pressed) && pressed == 1;
+        }
+    }
+
+    static byte[] Terminated(string text) => Encoding.UTF8.GetBytes(text + '\0');
+}

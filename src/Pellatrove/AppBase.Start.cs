@@ -1,0 +1,137 @@
+using System;
+using System.Collections.Generic;
+using com.morvane.pellatrove.analytics;
+using com.morvane.pellatrove.analytics.commands;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.game.commands;
+using pellatrove.game.quests;
+using pellatrove.graphics;
+using pellatrove.locale;
+using pellatrove.misc;
+using pellatrove.preloader;
+using pellatrove.state;
+using pellatrove.tutorial;
+using pellatrove.ui.accrualsEffect;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.errors;
+using vantex.events;
+
+namespace pellatrove;
+
+// The second half of the start: the player is known, and the first screen comes.
+public abstract partial class AppBase
+{
+    /// <summary>Those of the first move, so that it doesn't pay for them.</summary>
+    static readonly Type[] FIRST_COMMANDS =
+    [
+        typeof(ExplodeCombinationsCommand), typeof(InteractionCommand), typeof(SwapCommand), typeof(SwipeCommand),
+        typeof(StonesExplodedCommand), typeof(FallStonesOnStartCommand), typeof(UpdateMovesCountCommand), typeof(ShowFlyToPanelCommand),
+        typeof(AnaliticsCombinationsCommand),
+    ];
+
+    /// <summary>Asks for the first screen.</summary>
+    public virtual void startStateInternal() => throw new AbstractMethodError();
+
+    /// <summary>The classes of all screens.</summary>
+    public virtual List<Type> getGameStates() => [];
+
+    /// <summary>Those of the lessons.</summary>
+    public virtual List<Type> getTutorialStates() => [];
+
+    public virtual void onGameInited(Event @event)
+    {
+        Cc.logch(CHANNEL, "----- Scenario inited -----");
+        ((IEventDispatcher)@event.target!).removeEventListener(Event.COMPLETE, onGameInited);
+        CategoryInitialization.sendEvent("PreloaderInitApiServer");
+        GameAnalyticsTracker.configure();
+        _injector.Get<QuestManager>().initialize();
+        StoneViewFactory.initialize(_injector.Get<StoneViewClassMap>());
+        _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.SCENARIO_LOADED));
+        configureStateManager();
+        if (ApplicationConfig.getInstance().isMobile) FullDiskManager.registerFullDiskErrorCallback(onFullDiskErrorHandler);
+        startGame();
+    }
+
+    public virtual void configureStateManager()
+    {
+        Cc.logch(CHANNEL, "<< configure state manager");
+        _dialogManager = _injector.Get<DialogManager>();
+        _dialogManager.start(_dialogContainer, _dialogTopContainer, _waitScreenContainer);
+        _stateManager = _injector.Get<StateManager>();
+        _stateManager.start(new StateEventProxy(), _loaderContainer);
+        CategoryPayments.stateManager = _stateManager;
+        foreach (var container in new[] { _dialogContainer, _loaderContainer, _dialogTopContainer, _waitScreenContainer })
+            _flashApp.addChild(container);
+        if (ApplicationConfig.getInstance().isAdmin)
+            _injector.injectInto(_consoleManager = new ConsoleManager(_stateManager));
+        populateGameStates();
+    }
+
+    public virtual void populateGameStates() => getGameStates().ForEach(_stateManager.addState);
+
+    public virtual void populateTutorialStates() => getTutorialStates().ForEach(_stateManager.addState);
+
+    public virtual void startGame()
+    {
+        Cc.logch(CHANNEL, "<< startGame");
+        warmUpCommands();
+        BasePreloader.getInstance()?.cancelStackCheck();
+        Analytics.track("init", "7.game loaded");
+        startTutorial();
+        CategoryInitialization.sendEvent("PreloaderStartState");
+        startState();
+        Analytics.track("init", "8.start state (map | tutor)");
+        Analytics.track("Timing", "LoadGame", Analytics.loadLabel(JSCallbackManagerNative.getLoadTime()));
+    }
+
+    public virtual void warmUpCommands()
+    {
+        foreach (var command in FIRST_COMMANDS) _injector.Prepare(command);
+        AccrualsEffect.init();
+    }
+
+    public virtual void startTutorial()
+    {
+        Cc.logch(CHANNEL, "<< startTutorial");
+        populateTutorialStates();
+        _tutorialManager = _injector.Get<ITutorialManager>();
+        _tutorialManager.initialize(_stateManager);
+        _tutorialManager.start();
+    }
+
+    void startState()
+    {
+        Cc.logch(CHANNEL, "<< startState");
+        Repository.getInstance().eventDispatcher.addEventListener(StateEvent.STATE_STARTED, onFirstStateStarted);
+        startStateInternal();
+    }
+
+    public virtual void onFirstStateStarted(Event @event)
+    {
+        Cc.logch(CHANNEL, "<< onFirstStateStarted");
+        NativePreloader.flashStage?.removeEventListener(Event.DEACTIVATE, onAppExit);
+        Repository.getInstance().eventDispatcher.removeEventListener(StateEvent.STATE_STARTED, onFirstStateStarted);
+        Repository.getInstance().gameStarted = true;
+        if (ApplicationConfig.getInstance().isMobile && InternetExtension.isConnectionAvaliable) checkUpdates();
+    }
+
+    void checkUpdates()
+    {
+        var config = ApplicationConfig.getInstance();
+        Cc.log("Checking game updates");
+        Cc.log("current version: ", VersionExtension.bundleVersion);
+        Cc.log("actual version: ", config.actualBundleVersion);
+        if (VersionExtension.bundleVersion >= config.actualBundleVersion) return;
+
+        Cc.log("Game requires update, showing update windows with forceUpdate = ", config.forceUpdate);
+        _dialogManager!.createWindow(DialogList.POPUP_GAME_UPDATE, new GameUpdateParams
+        {
+            forceUpdate = config.forceUpdate,
+            title = T.domainText("softUpdate", "title_mob"),
+            message = T.domainText("softUpdate", "message_mob"),
+            updateBtnText = T.domainText("softUpdate", "update_mob"),
+        }, top: true);
+    }
+}

@@ -1,0 +1,5 @@
+namespace pellatrove.social;
+
+/// <summary>Hears when the player logs in to the network, or out of it.</summary>
+[NotBuiltYet]
+public class SocialLoginManager;
