@@ -1,4 +1,5 @@
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.game.commands;
 using pellatrove.game.quests;
@@ -43,6 +44,7 @@ public abstract partial class AppBase
     public virtual void onGameInited(Event @event)
     {
         Cc.logch(CHANNEL, "----- Scenario inited -----");
+        Repository.getInstance().adManager.initialize();
         ((IEventDispatcher)@event.target!).removeEventListener(Event.COMPLETE, onGameInited);
         CategoryInitialization.sendEvent("PreloaderInitApiServer");
         GameAnalyticsTracker.configure();

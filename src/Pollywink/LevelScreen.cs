@@ -60,8 +60,11 @@ public sealed class LevelScreen : Sprite
     {
         var application = new Context();
         application.injector.MapValue<IEventDispatcher>(new EventDispatcher());
-        application.injector.MapValue<IGameConstants>(new PollywinkGameConstants());
-        application.injector.MapValue<IGameConfiguration>(new PollywinkConfiguration());
+        var configuration = application.injector.instantiateUnmapped<PollywinkConfiguration>();
+        configuration.configureCoreClasses();
+        configuration.configureLogicClasses();
+        configuration.configureUIClasses();
+        application.injector.MapValue<IGameConfiguration>(configuration);
         application.injector.MapValue(StoneAssets.getInstance()!);
         StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
         return application;

@@ -1,22 +1,42 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using pellatrove.misc;
 using Platform;
+using pollywink.preloader;
+using pollywink.state;
+using quorlin.platform;
+using quorlin.utils;
 
 namespace pollywink;
 
 /// <summary>The program that starts the game.</summary>
-static class Program
+public static class Program
 {
+    const int LOGO = 0, GAME = 1;
+
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
-        LevelPlayer.firstLevel = take(rest, "--level", LevelPlayer.firstLevel);
-        LevelPlayer.seed = take(rest, "--seed", LevelPlayer.seed);
+        MenuToCome.level = take(rest, "--level", MenuToCome.level);
+        MenuToCome.seed = take(rest, "--seed", MenuToCome.seed);
         return Host.Run("Pollywink", [.. rest], static () =>
         {
-            Scenes.Define(1, static () => new Node("levels").Add<LevelPlayer>());
-            Scenes.Load(1);
+            defineScenes();
+            Scenes.Load(LOGO);
+        });
+    }
+
+    /// <summary>The logo's scene leads on to that of the game, which is loaded again whenever the game starts anew.</summary>
+    public static void defineScenes()
+    {
+        Scenes.Define(LOGO, static () => new Node("logo").Add<Splash>());
+        Scenes.Define(GAME, static () =>
+        {
+            var game = new Node("game");
+            game.Add<RoutineScheduler>();
+            var checker = game.Add<InternetExtension>();
+            game.Add<PollywinkEntryPoint>().internetChecker = checker;
         });
     }
 

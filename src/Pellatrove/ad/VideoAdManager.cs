@@ -4,5 +4,8 @@ namespace pellatrove.ad;
 [NotBuiltYet]
 public class VideoAdManager
 {
+    /// <summary>Only the first call counts.</summary>
+    public virtual void initialize() { }
+
     public virtual void destroy() { }
 }

@@ -3,7 +3,6 @@ using injection;
 using pellatrove.billing;
 using pellatrove.booster;
 using pellatrove.domain;
-using pellatrove.domain.billingItem;
 using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.pathFinders;
@@ -33,7 +32,7 @@ public abstract class GameConfigurationBase : IGameConfiguration
         (typeof(GameInitScenario), "mobile"), (typeof(StateManager), ""), (typeof(QuestManager), ""), (typeof(SoundManager), ""),
         (typeof(DailyBonusHelper), ""), (typeof(CoreLoader), ""), (typeof(LocationFactory), ""), (typeof(StoneAssets), ""),
         (typeof(IGameConstants), ""), (typeof(ITutorialManager), ""), (typeof(BitmapFontsManager), ""), (typeof(ITutorialMessage), ""),
-        (typeof(LocationDownloader), ""), (typeof(LevelsManager), ""), (typeof(BillingItemHelper), ""), (typeof(BillingItemManager), ""),
+        (typeof(LocationDownloader), ""), (typeof(LevelsManager), ""), (typeof(BillingItemManager), ""),
     ];
 
     static readonly Type[] MATCH3 =

@@ -4,6 +4,7 @@ using dorrel.console;
 using pellatrove.game;
 using pellatrove.loader;
 using pellatrove.locale;
+using pellatrove.location;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net;
@@ -116,7 +117,7 @@ public partial class Repository
 
     /// <summary>Whether the player has come so far that new locations matter to him.</summary>
     bool isWaitingForLocations() =>
-        location.LocationManager.getLastExistingLocation()?.location == user.findLastOpenedLocation(false) + 1;
+        LocationManager.getLastExistingLocation()?.location == user.findLastOpenedLocation(false) + 1;
 
     static string describe(object? error, string? place)
     {

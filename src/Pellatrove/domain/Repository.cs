@@ -153,9 +153,6 @@ public partial class Repository : EventDispatcher, ISingleton
         _instance = null;
     }
 
-    /// <summary>Where in the game the player is, for reports.</summary>
-    public virtual string? getAboutData() => null;
-
     public virtual void setStage(Stage stage) => this.stage = stage;
 
     public virtual void setSocialUser(SocialUser value) => socialUser = value;

@@ -51,7 +51,7 @@ public abstract partial class BasePreloader : NativePreloader
     /// <summary>None until the connection has been looked at.</summary>
     public virtual object? application => _application;
 
-    static double now => (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    static double now => TimeUtil.localTimeSeconds;
 
     public static BasePreloader? getInstance() => _instance;
 

@@ -26,8 +26,9 @@ public sealed class StateManagerTests : ScreenTestBase
         _context.injector.MapValue<IEventDispatcher>(bus);
         _context.injector.MapValue<CoreLoader>(loader);
         _context.injector.MapValue<DialogManager>(dialogs);
-        foreach (var service in new[] { typeof(sound.SoundManager), typeof(domain.DowntimeController), typeof(GameInitScenario) })
+        foreach (var service in new[] { typeof(sound.SoundManager), typeof(domain.DowntimeController) })
             _context.injector.MapOne(service);
+        _context.injector.MapOne<GameInitScenario, KnownPlayer>();
         _context.injector.MapOne<StateManager, States>();
         _states = _context.injector.Get<StateManager>();
         _states.start(_proxy, new vantex.display.Sprite());
@@ -179,6 +180,11 @@ public sealed class StateManagerTests : ScreenTestBase
         }
 
         void log(string what) => _log.Add($"{stateName} {what}");
+    }
+
+    sealed class KnownPlayer : GameInitScenario
+    {
+        public override bool completed => true;
     }
 
     sealed class States : StateManager

@@ -63,10 +63,11 @@ sealed class StartedGame : IDisposable
         injector.MapValue(typeof(GameContextConfig), typeof(GameContextConfig), GameContextConfig.CONFIG_CLASS);
         foreach (var service in new[]
         {
-            typeof(SoundManager), typeof(DowntimeController), typeof(GameInitScenario), typeof(CoreLoader), typeof(LevelsManager),
+            typeof(SoundManager), typeof(DowntimeController), typeof(CoreLoader), typeof(LevelsManager),
             typeof(LevelTopHelper),
         })
             injector.MapOne(service);
+        injector.MapOne<GameInitScenario, KnownPlayer>();
         injector.MapOne<StateManager, PollywinkStateManager>();
         injector.Get<CoreLoader>();
         states = injector.Get<StateManager>();
@@ -133,6 +134,11 @@ sealed class StartedGame : IDisposable
         LocationManager.parseLocations(null);
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Reset();
+    }
+
+    sealed class KnownPlayer : GameInitScenario
+    {
+        public override bool completed => true;
     }
 
     public sealed class Map : GameState

@@ -1,0 +1,40 @@
+using System;
+using System.Collections.Generic;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.social;
+using pellatrove.state;
+using pollywink.configurations;
+using pollywink.preloader;
+using pollywink.state;
+
+namespace com.morvane.pollywink;
+
+/// <summary>This game's application. The preloader finds it by its full name.</summary>
+public class Pollywink : AppBase
+{
+    public Pollywink(ValueMap parameters) : base(parameters) => PlatformInfo.game = "POLLYWINK";
+
+    public override void setupEmbedManager() => PollywinkEmbedManagerNative.getInstance();
+
+    public override Type configuratorClass() => typeof(PollywinkConfiguration);
+
+    public override List<Type> getGameStates() => [typeof(LevelToCome), typeof(MenuToCome)];
+
+    /// <summary>Whoever is known to the network goes straight to where he was.</summary>
+    public override void startStateInternal()
+    {
+        var repository = Repository.getInstance();
+        if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)
+            _stateManager.manualStateRequest(GameState.MAIN_MENU, new GameStateData());
+        else if (repository.user.findLastLevel() == 1)
+            _stateManager.manualStateRequest(GameState.TUTORIAL_TREE);
+        else if (repository.user.findLastOpenedLocation(false, true) is var location && LocationManager.isLocationExist(location))
+            _stateManager.manualStateRequest(
+                GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
+        else
+            _stateManager.manualStateRequest(GameState.TREE_STATE);
+    }
+}
