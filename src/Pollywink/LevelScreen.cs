@@ -8,6 +8,7 @@ using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
 using pellatrove.state;
+using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field.interfaces;
 using pollywink.configurations;
 using pollywink.graphics;
@@ -66,6 +67,7 @@ public sealed class LevelScreen : Sprite
         configuration.configureUIClasses();
         application.injector.MapValue<IGameConfiguration>(configuration);
         application.injector.MapValue(StoneAssets.getInstance()!);
+        application.injector.MapValue(BitmapFontsManager.getInstance()!);
         StoneViewFactory.initialize(new PollywinkStoneViewClassMap());
         return application;
     }

@@ -32,6 +32,9 @@ public partial class CoreLoader : EventDispatcher, ISingleton
 
     [Injected] protected LevelsManager _levelsManager;
 
+    /// <summary>Is there, with this, before the first fonts are decoded.</summary>
+    [Injected] protected BitmapFontsManager _fontManager;
+
     protected readonly CoreResourceLoader _loader = new(LOADER);
     protected bool _mapCoreReady = true, _levelCoreReady = true;
     protected bool _mapSoundReady, _levelSoundReady, _commonCoreReady, _previewMechanicReady, _treeStateReady;
