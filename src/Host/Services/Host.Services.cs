@@ -17,6 +17,8 @@ public static partial class Host
     public static ISound Sound = new SilentSound();
     public static IDevice Device = new MemoryDevice();
     public static IAlert Alert = new MemoryAlert();
+    public static INotifier Notifier = new MemoryNotifier();
+    public static IPush Push = new NoPush();
 
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
@@ -31,6 +33,7 @@ public static partial class Host
         Web = new HttpWeb();
         Sound = DeviceSound.OpenOrSilent();
         Alert = new SystemAlert();
+        Notifier = new DesktopNotifier();
     }
 
     internal static void ResetServices()
@@ -38,6 +41,7 @@ public static partial class Host
         Settings.Flush();
         Sound.Dispose();
         (Folders as IDisposable)?.Dispose();
+        (Notifier as IDisposable)?.Dispose();
         Log = new MemoryLog();
         Folders = new TemporaryFolders();
         Settings = new MemorySettings();
@@ -45,6 +49,8 @@ public static partial class Host
         Web = new MemoryWeb();
         Sound = new SilentSound();
         Device = new MemoryDevice();
+        Notifier = new MemoryNotifier();
+        Push = new NoPush();
         Time = TimeProvider.System;
         Alert = new MemoryAlert();
     }

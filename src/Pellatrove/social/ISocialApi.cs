@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using pellatrove.misc;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.display;
 using vantex.events;
 
@@ -30,6 +31,41 @@ public interface ISocialApi : IEventDispatcher
     void updatePermissions();
     void initBilling();
     void coreLoaderCompleted();
+
+    /// <summary>Whether there can be friends at all.</summary>
+    bool haveFriends { get; }
+
+    /// <summary>The store answers.</summary>
+    bool isBillingReady();
+
+    /// <summary>Friends who play.</summary>
+    List<SocialUser> getAppFriendsInfo();
+    List<string> getAppFriends();
+
+    /// <summary>Friends who don't play.</summary>
+    List<SocialUser> getNotAppFriendsInfo();
+
+    /// <param name="count">At most so many; 0 or less for all.</param>
+    List<SocialUser> getAllFriendsInfo(int count);
+
+    /// <summary>One request may go to several friends.</summary>
+    bool isAllowedMultiUserRequests();
+    void showInviteBox();
+
+    /// <summary>Asks friends for something. Ends in a <see cref="SocialEvent"/> of requests.</summary>
+    /// <param name="userId">One or several, with commas between them.</param>
+    void showRequestBox(string? userId, string message, string requestKey, string @ref);
+
+    /// <summary>Lets the player choose friends.</summary>
+    void openFriendListDialog(FriendsListParams friendListParams);
+
+    /// <summary>The address of a picture for posts about results.</summary>
+    string? bestResultAttachment();
+
+    /// <summary>Ends in a <see cref="SocialEvent"/> of posts.</summary>
+    /// <param name="postingRef">What the post is about.</param>
+    /// <param name="ownerId">The friend on whose wall it stands; none for the player's own.</param>
+    void wallPost(PostingItem postingItem, string postingRef, string? ownerId = null);
 
     /// <summary>Addresses of friends' pictures; none without friends.</summary>
     List<string>? getFriendsUrls(int max);

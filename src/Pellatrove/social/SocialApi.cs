@@ -1,5 +1,8 @@
 using System.Collections.Generic;
+using pellatrove.game;
 using pellatrove.misc;
+using pellatrove.social.fb;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.display;
 using vantex.events;
 
@@ -31,5 +34,24 @@ public class SocialApi : EventDispatcher, ISocialApi
     public void updatePermissions() { }
     public void initBilling() { }
     public void coreLoaderCompleted() { }
+    public bool haveFriends => true;
+    public bool isBillingReady() => false;
+    public List<SocialUser> getAppFriendsInfo() => UserRepository.selectUsers(static user => user.inGame);
+    public List<string> getAppFriends() => UserRepository.selectUserIds(static user => user.inGame);
+    public List<SocialUser> getNotAppFriendsInfo() => UserRepository.selectUsers(static user => !user.inGame);
+    public List<SocialUser> getAllFriendsInfo(int count) => UserRepository.selectUsers(count: count);
+    public bool isAllowedMultiUserRequests() => true;
+    public void showInviteBox() { }
+    public void openFriendListDialog(FriendsListParams friendListParams) { }
+    public string? bestResultAttachment() => null;
+
+    // Nobody is logged in, so nobody is asked.
+    public void showRequestBox(string? userId, string message, string requestKey, string @ref) =>
+        Delayed.call1(0, tell, SocialEvent.FRIEND_REQUEST_FAIL);
+
+    public void wallPost(PostingItem postingItem, string postingRef, string? ownerId = null) =>
+        Delayed.call1(0, tell, SocialEvent.WALL_POST_CANCELED);
+
+    void tell(string type) => dispatchEvent(new SocialEvent(type));
     public List<string>? getFriendsUrls(int max) => null;
 }

@@ -15,6 +15,14 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
 
     public int level;
 
+    /// <summary>The friend plays.</summary>
+    public bool inGame;
+
+    /// <summary>The network pays part of the first purchase.</summary>
+    public bool isEligiblePromo;
+
+    public string getFullName() => $"{firstName} {lastName}";
+
     /// <summary>False for the one that stands for a player who isn't logged in.</summary>
     public bool isActualUser() => userId != NOBODY;
 }

@@ -10,6 +10,9 @@ public static class ConnectDialog
 {
     const float SECONDS = 5;
 
+    /// <summary>Whether the game is offline; then the player learns it.</summary>
+    public static bool showIfOffline() => !ApiConnector.getInstance().online;
+
     public static void show(Action? onOk = null, Action? onCancel = null)
     {
         if (onOk != null) Delayed.call0(SECONDS, onOk);

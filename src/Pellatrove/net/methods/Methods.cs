@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using injection;
 
 namespace pellatrove.net.methods;
@@ -50,6 +51,39 @@ public class Methods
     public static Method makeLocationCoinsInfo(int locationNum) => new MethodLocationCoinsInfo(locationNum);
     public static Method makeCoinsFromLocation(int locationNum) => new MethodLocationTakeCoins(locationNum);
     public static Method makeClaimMailBoxReward(int location) => new MethodClaimMailBoxReward(location);
+
+    [NotBuiltYet]
+    public static Method makeMailTake(int mailId, string? friendId, string friendDbId) => new("mail.take");
+
+    [NotBuiltYet]
+    public static Method makeMailRemove(int mailId) => new("mail.remove");
+
+    [NotBuiltYet]
+    public static Method makeMailSendGift(string? network, string friend, string gift, int count) => new("mail.sendGift");
+
+    [NotBuiltYet]
+    public static Method makeMailSendRequest(string? network, string friend, string gift, int locationId) => new("mail.sendRequest");
+
+    [NotBuiltYet]
+    public static Method makeMailSendResponse(string? network, int mailId, string friendDbId) => new("mail.sendResponse");
+
+    [NotBuiltYet]
+    public static Method makeFriendsTop(string? network, List<string> friends) => new("friends.top");
+
+    [NotBuiltYet]
+    public static Method makeLevelTop(string? network, int levelNumber, List<string> friends) => new("level.top");
+
+    [NotBuiltYet]
+    public static Method makeLeaderboardTop() => new("leaderboard.top");
+
+    [NotBuiltYet]
+    public static Method makeQuestProgress(int taskId, int count, bool isDelayed) => new("quest.progress");
+
+    [NotBuiltYet]
+    public static Method makeGetDailyBonusInfo() => new("user.getDailyBonusInfo");
+
+    [NotBuiltYet]
+    public static Method makeClaimDailyBonusReward() => new("user.claimBonusReward");
 
     public static Method makeMailCheck(bool delayed) => new MethodMailCheck(delayed);
 }

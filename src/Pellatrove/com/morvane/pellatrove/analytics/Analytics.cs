@@ -1,5 +1,6 @@
 using System;
 using pellatrove;
+using pellatrove.domain;
 using pellatrove.state;
 using pellatrove.windows.@base;
 using vantex.events;
@@ -18,6 +19,10 @@ public static class Analytics
 
     public static void trackDesign(string @event, double value, string? area = null, double x = 0, double y = 0) { }
 
+    public static void trackResource(
+        string flowType, string currency, string itemType, string? itemId, double amount, string? area = null)
+    { }
+
     public static void trackError(string report, string severity, string? area = null) { }
 
     /// <summary>Reports when the player changes to the full screen and back.</summary>
@@ -25,6 +30,9 @@ public static class Analytics
 
     /// <param name="time">Seconds.</param>
     public static string loadLabel(double time) => "";
+
+    /// <summary>Names the level that the player is to win next.</summary>
+    public static string areaLastLv() => areaLevel(Repository.getInstance().user.findLastLevel());
 
     /// <summary>Names a level, in the group of players that has it.</summary>
     public static string areaLevel(int lv) =>

@@ -1,0 +1,10 @@
+namespace com.morvane.pellatrove.analytics;
+
+/// <summary>Names what happens with boosters.</summary>
+[NotBuiltYet]
+public static class CategoryBooster
+{
+    /// <summary>A present from the letter box was taken.</summary>
+    public static string boostFreeMail(string? type) =>
+        type == "coins" ? "Purchases:GetCoins:Mail" : "Boost:Free:Mail:" + type;
+}

@@ -1,0 +1,79 @@
+using System;
+using System.Collections.Generic;
+using pellatrove.domain;
+using pellatrove.game.events;
+using pellatrove.social;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using vantex.events;
+
+namespace pellatrove.game.quests;
+
+// The tasks that the player does in the social network.
+public partial class QuestManager
+{
+    const string PUBLISH_ACTIONS = "publish_actions";
+
+    /// <summary>Ends what a request is for, so that the server can tell where it came from.</summary>
+    const string TASK = "_task";
+
+    protected Dictionary<string, Action> _socialQuestsCallbacks = [];
+
+    readonly ISocialApi _social = SocialApi.getInstance();
+
+    /// <summary>Lets the player do a task; none for one that can only be played.</summary>
+    public virtual Action? getSocialQuestCallbacks(string? type) =>
+        enabled && type != null ? _socialQuestsCallbacks.GetValueOrDefault(type) : null;
+
+    public virtual void createSocialQuestsCallbacks() => _socialQuestsCallbacks = new()
+    {
+        [INVITE_QUEST] = inviteQuestCallback,
+        [SEND_LIVE_QUEST] = sendLiveQuestCallback,
+        [POST_WIN_QUEST] = postWinQuestCallback,
+        [REQUEST_LIVE_QUEST] = requestLiveQuestCallback,
+    };
+
+    public virtual void inviteQuestCallback() =>
+        _social.openFriendListDialog(new FriendsListParams { @ref = "inv" + TASK });
+
+    public virtual void sendLiveQuestCallback() =>
+        _social.openFriendListDialog(new FriendsListParams { @ref = "send" + TASK, giftId = Reward.TH_LIFE });
+
+    public virtual void requestLiveQuestCallback() =>
+        _social.openFriendListDialog(new FriendsListParams { @ref = "ask" + TASK, requestId = Reward.TH_LIFE });
+
+    public virtual void postWinQuestCallback()
+    {
+        if (_social.havePermission(PUBLISH_ACTIONS))
+        {
+            sendWinQuestPost();
+            return;
+        }
+        _social.addEventListener(SocialEvent.PERMISSION_GET, permissionHandler);
+        _social.getPermission([PUBLISH_ACTIONS]);
+    }
+
+    public virtual void permissionHandler(Event @event)
+    {
+        _social.removeEventListener(SocialEvent.PERMISSION_GET, permissionHandler);
+        _social.updatePermissions();
+        sendWinQuestPost();
+    }
+
+    public virtual void sendWinQuestPost()
+    {
+        _repository.dialogManager.setWaitScreenVisible(true);
+        _social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
+        _social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
+        var post = new PostingItem(SocialTexts.getText(SocialTexts.SOCIAL_QUEST_SHARE), _social.bestResultAttachment());
+        _social.wallPost(post, "post_quest" + TASK);
+    }
+
+    public virtual void onPosting(Event @event)
+    {
+        _repository.dialogManager.setWaitScreenVisible(false);
+        _social.removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
+        _social.removeEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
+        if (@event.type == SocialEvent.WALL_POST_SUCCESS)
+            _repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_SOCIAL, POST_WIN_QUEST));
+    }
+}

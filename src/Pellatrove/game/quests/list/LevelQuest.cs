@@ -1,0 +1,14 @@
+using pellatrove.domain;
+
+namespace pellatrove.game.quests.list;
+
+/// <summary>Counts the levels that the player has won.</summary>
+public class LevelQuest(QuestData questData) : QuestItem(questData)
+{
+    public override void updateProgress()
+    {
+        var user = Repository.getInstance().user;
+        var last = user.findLastLevel();
+        questData.setCount(user.isCompleteConcreteLevel(last) ? last : last - 1);
+    }
+}

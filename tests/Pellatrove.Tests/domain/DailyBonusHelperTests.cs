@@ -1,0 +1,62 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.net;
+using pellatrove.social;
+using pellatrove.windows.dialogManager;
+using Xunit;
+
+namespace pellatrove.domain;
+
+public sealed class DailyBonusHelperTests : PlayerTestBase
+{
+    readonly Dialogs _dialogs = new();
+    readonly DailyBonusHelper _helper;
+
+    public DailyBonusHelperTests()
+    {
+        var injector = new Injector();
+        injector.MapValue(typeof(DialogManager), _dialogs);
+        _helper = (DailyBonusHelper)injector.instantiateUnmapped(typeof(DailyBonusHelper));
+    }
+
+    [Theory]
+    [InlineData(0, "[]", 2, 0, "DailyBonusTemplate")]
+    [InlineData(0, "[]", 1, 0, "")]
+    [InlineData(-1, "[]", 2, 0, "")]
+    [InlineData(0, """[{"actionType":"ComebackOffer"},{"actionType":"Easter"}]""", 2, 2, "WelcomeBackTemplate DailyBonusTemplate")]
+    public void The_day_begins_with_gifts_and_offers(int current, string offers, int level, int windows, string opened)
+    {
+        player($$$"""{"specialOffer":{{{offers}}},"locations":[{"location":1}],"levels":[{"level":1,"completed":{{{level - 1}}}}]}""");
+        var told = -1;
+        _helper.check(count => told = count);
+        _helper.dailyBonusInfoCallback(data($$$"""{"response":{"current":{{{current}}},"bonuses":[{"item":"coins","count":5,"day":1}]}}"""));
+        Assert.Equal((windows, opened), (told, string.Join(' ', _dialogs.opened)));
+
+        _helper.check(count => told = count + 100);
+        Assert.Equal(100, told);
+    }
+
+    [Theory]
+    [InlineData(SocialEvent.FRIEND_REQUEST_SUCCESS)]
+    [InlineData(SocialEvent.FRIEND_REQUEST_CANCEL)]
+    public void The_gift_comes_whatever_the_friend_gets(string outcome)
+    {
+        ApiConnector.getInstance().updateMode(ApiConnector.ONLINE);
+        var taken = 0;
+        _helper.getRewards(() => taken++, sendRequest: true, "7", "coins", 0, 5);
+        Assert.True(_dialogs.isWaiting);
+        SocialApi.getInstance().dispatchEvent(new SocialEvent(outcome));
+        _helper.dailyGetHandler(data("""{"response":{"currency":{"coins":5}}}"""));
+        Assert.Equal((1, 5, false), (taken, repository.user.currency.coins, _dialogs.isWaiting));
+    }
+
+    sealed class Dialogs : DialogManager
+    {
+        public readonly List<string> opened = [];
+        public bool isWaiting;
+
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened.Add(name);
+
+        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
+    }
+}

@@ -1,0 +1,86 @@
+using System;
+using System.Collections.Generic;
+using Platform;
+using Xunit;
+
+namespace pellatrove.domain;
+
+public sealed class NotificationsManagerTests : PlayerTestBase
+{
+    readonly NotificationsManager _manager = NotificationsManager.getInstance();
+
+    static Dictionary<int, (int Seconds, string Title, string Text)> waiting => ((MemoryNotifier)Host.Notifier).Waiting;
+
+    [Theory]
+    [InlineData("2026-12-30T21:59:59Z", 0, 0)]
+    [InlineData("2026-12-30T21:00:00Z", 3600, 13 * 3600)]
+    [InlineData("2026-12-30T08:30:15Z", 0, 5385)]
+    [InlineData("2026-12-30T23:00:00Z", 3600, 11 * 3600)]
+    public void Nights_are_left_in_peace(string now, double delay, double expected)
+    {
+        clock.now = DateTimeOffset.Parse(now, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Equal(expected, _manager.getBestDelay(delay));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1800, 9000)]
+    [InlineData(0, 0, 600, 7200)]
+    [InlineData(1, 0, 1800, null)]
+    [InlineData(0, 5, 1800, null)]
+    public void Only_players_without_lives_wait_for_them(int lives, int unlimitedUntil, int restoreDelay, int? expected)
+    {
+        repository.setGameConfig(data($$"""{"restoreDelaySec":{{restoreDelay}}}"""));
+        player($$$"""{"lives":{"lives":{{{lives}}},"maxLives":5,"unlimitedLifeExpirationTime":{{{unlimitedUntil}}}}}""");
+        _manager.onExitGame();
+        Assert.Empty(waiting);
+
+        _manager.initialize();
+        _manager.onExitGame();
+        Assert.Equal(expected, waiting.TryGetValue(NotificationsManager.LIFE_RESTORE_ID, out var notice) ? notice.Seconds : null);
+    }
+
+    [Fact]
+    public void Two_notices_about_lives_are_enough_for_a_day()
+    {
+        player("""{"lives":{"lives":0,"maxLives":1}}""");
+        clock.now = new(2026, 12, 30, 10, 0, 0, TimeSpan.Zero);
+        _manager.initialize();
+        Assert.True(leaveAndReturn(hours: 3));
+        _manager.onReturnToGame();
+        Assert.True(leaveAndReturn(hours: 3));
+        Assert.False(leaveAndReturn(hours: 3));
+        Assert.False(leaveAndReturn(hours: 12));
+        Assert.True(leaveAndReturn(hours: 1));
+
+        bool leaveAndReturn(int hours)
+        {
+            _manager.onExitGame();
+            var isScheduled = waiting.ContainsKey(NotificationsManager.LIFE_RESTORE_ID);
+            clock.now = clock.now.AddHours(hours);
+            _manager.onReturnToGame();
+            return isScheduled;
+        }
+    }
+
+    [Fact]
+    public void The_player_can_switch_them_off()
+    {
+        _manager.initialize();
+        wait();
+        Assert.Equal([1, 2, 3], waiting.Keys);
+        _manager.enabled = false;
+        Assert.Empty(waiting);
+        _manager.onReturnToGame();
+        wait();
+        Assert.Empty(waiting);
+
+        _manager.destroy();
+        NotificationsManager.getInstance().initialize();
+        Assert.False(NotificationsManager.getInstance().enabled);
+    }
+
+    static void wait()
+    {
+        for (var i = 0; i < 10; i++) Host.Step();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Linq;
+using pellatrove.domain;
+using pellatrove.game.events;
+using Xunit;
+
+namespace pellatrove.game.quests;
+
+public sealed class QuestManagerTests : PlayerTestBase
+{
+    const string QUEST = """
+        {"locations":[{"location":1}],"levels":[{"level":1,"completed":1},{"level":2}],
+         "quest":{"tasks":[{"id":1,"type":"LineQuest","count":95,"need":100},{"id":2,"type":"LevelQuest","need":9},
+                           {"id":3,"type":"SendLiveQuest","need":1},{"id":4,"type":"unknown","need":1}]}}
+        """;
+
+    [Fact]
+    public void Every_move_counts_once()
+    {
+        var user = player(QUEST);
+        repository.dialogManager = new();
+        var manager = new QuestManager();
+        listen(QuestEvent.COMPLETED);
+        manager.initialize();
+        Assert.Equal(1, count(2));
+
+        var counter = new LevelCounter();
+        counter.setCounterValue("effect_horizontal", 1);
+        counter.setCounterValue("effect_vertical", 1);
+        move(counter);
+        Assert.Equal(97, count(1));
+        counter.addCounterValue("effect_vertical", 1);
+        move(counter);
+        Assert.Equal(98, count(1));
+        counter.addCounterValue("effect_vertical", 9);
+        move(counter);
+        move(counter);
+        Assert.Equal((100, 1), (count(1), news.Count));
+        Assert.Equal([1, 2], manager.getPostLevelItems().Select(static item => item.questData.id));
+
+        user.updateData(data("""{"ended":{"level":2,"completed":1}}"""));
+        user.addLevel(data("""{"level":3}"""));
+        Assert.Equal(2, count(2));
+        repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_SOCIAL, QuestManager.SEND_LIVE_QUEST));
+        Assert.Equal(1, count(3));
+        Assert.True(manager.openDialogAtStart());
+
+        int count(int id) => user.quest.tasks![id - 1].count;
+        static void move(LevelCounter counter) => repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_FIELD, counter));
+    }
+
+    [Fact]
+    public void Mobile_devices_have_no_quests()
+    {
+        player(QUEST);
+        repository.isMobile = true;
+        var manager = new QuestManager();
+        manager.initialize();
+        repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_SOCIAL, QuestManager.SEND_LIVE_QUEST));
+        Assert.Equal(0, repository.user.quest.tasks![2].count);
+        Assert.False(manager.openDialogAtStart());
+        Assert.Null(manager.getSocialQuestCallbacks(QuestManager.INVITE_QUEST));
+    }
+}
