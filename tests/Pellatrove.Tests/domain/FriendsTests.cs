@@ -66,7 +66,7 @@ public sealed class FriendsTests : PlayerTestBase
         mails.checkMailCallback(data("""{"response":[{"mailId":2,"friendId":"1","mailType":"Request","giftType":"locationKey"},{"mailId":3}]}"""));
 
         Assert.Equal([(2, true), (3, false)], mails.list.ConvertAll(static mail => (mail.mailId, mail.isRed)));
-        Assert.Equal("Request_locationKey", mails.list[0].description);
+        Assert.Equal("mail_Request_locationKey", mails.list[0].description);
         mails.list[0].parse(data("""{"friendId":"123-rem45-rem6"}"""));
         Assert.Equal("123-rem6", mails.list[0].friendId);
 

@@ -28,10 +28,10 @@ public sealed class TimeUtilTests : PlayerTestBase
     [InlineData(0, "0seconds", "00:00:00", "00:00", "0 minute_genitive_plural")]
     public void Countdowns_are_written_in_many_ways(int seconds, string dynamic, string full, string compact, string words)
     {
-        Assert.Equal(dynamic, TimeUtil.formatDynamicDate(seconds, null));
+        Assert.Equal(dynamic, keys(TimeUtil.formatDynamicDate(seconds, null)));
         Assert.Equal((full, full), (TimeUtil.formatHMS(seconds), TimeUtil.formatDynamicDateNumbers(seconds)));
         Assert.Equal(compact, TimeUtil.formatHMS(seconds, compact: true));
-        Assert.Equal(words, TimeUtil.secondToString(seconds));
+        Assert.Equal(words, keys(TimeUtil.secondToString(seconds)));
     }
 
     [Fact]
@@ -39,6 +39,9 @@ public sealed class TimeUtilTests : PlayerTestBase
     {
         foreach (var (variant, amounts) in new[] { (0, new[] { 1, 21, 101 }), (1, [2, 22, 34]), (2, [0, 5, 11, 12, 14, 111]) })
             Assert.All(amounts, amount => Assert.Equal(TimeUtil.DAYS[variant], TimeUtil.choosePluralKey(amount, TimeUtil.DAYS)));
-        Assert.Equal("1.5 minutes", TimeUtil.secondToStringShort(90));
+        Assert.Equal("1.5 minutes", keys(TimeUtil.secondToStringShort(90)));
     }
+
+    /// <summary>Without a language the texts are their keys.</summary>
+    static string keys(string text) => text.Replace("timeUnit_", "");
 }
