@@ -9,6 +9,7 @@ using pellatrove.net;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
 using vantex.events;
 using Xunit;
 
@@ -18,10 +19,19 @@ public sealed class GameLoseCommandTests : IDisposable
 {
     readonly Dialogs _dialogs = new();
 
+    public GameLoseCommandTests()
+    {
+        // The report is signed.
+        var shipped = new MemoryShippedFiles();
+        shipped.Add("integrityKey.txt", "012345678901234567890123456789");
+        Host.Shipped = shipped;
+    }
+
     public void Dispose()
     {
         ApiConnector.getInstance().destroy();
         Repository.getInstance().levelResult.clean();
+        Host.Reset();
     }
 
     /// <summary>The player always gets the dialog, but only a server that answers has a result.</summary>
