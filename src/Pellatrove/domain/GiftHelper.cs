@@ -40,6 +40,7 @@ public class GiftHelper : ISingleton
 
     public virtual void destroy()
     {
+        removeHandlers(null);
         removeListeners();
         _instance = null;
     }
