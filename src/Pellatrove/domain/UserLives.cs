@@ -14,7 +14,7 @@ public class UserLives : IParse
     public virtual int maxLives { get; private set; }
 
     /// <summary>When the last life came back; the next one is counted from here.</summary>
-    public virtual double livesRestored { get; private set; }
+    public virtual double livesRestored { get; set; }
 
     /// <summary>When the time without lost lives ends, 0 when there is none.</summary>
     public virtual double unlimitedLifeTimeMs { get; private set; }
