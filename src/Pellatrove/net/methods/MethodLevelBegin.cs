@@ -46,6 +46,8 @@ public class MethodLevelBegin : Method
         if (costsLife(store)) store.user.removeLife();
         if (!isOnline()) reportNewLocation(store);
         store.levels.incrementLevelTries(lv);
+        // While the level loads, nobody notices that saving takes its time.
+        store.flush();
     }
 
     static bool costsLife(LocalUserDataProcessor store)

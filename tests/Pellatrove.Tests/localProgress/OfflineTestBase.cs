@@ -1,0 +1,87 @@
+using System;
+using System.IO;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.domain.singleton;
+using pellatrove.localProgress.user;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using Platform;
+
+namespace pellatrove.localProgress;
+
+/// <summary>A game without a server that can be closed, killed and started again. Only the disk remembers.</summary>
+public abstract class OfflineTestBase : PlayerTestBase
+{
+    const string SETTINGS = """
+        {"response":{"restoreDelaySec":1800,"firstLevelsWithUnlimitedLife":10,
+         "billingItems":[{"id":1,"name":"b_wand_3","priceCoins":15,"rewards":"[{\"name\":\"wand\",\"count\":3}]"}],
+         "locations":[
+          {"location":1,"levelBegin":1,"levelEnd":10,"exist":true,"bonusLocation":1001},
+          {"location":2,"levelBegin":11,"levelEnd":20,"exist":true},
+          {"location":1001,"levelBegin":10001,"levelEnd":10002,"exist":true,"isBonus":true,"needStars":20,
+           "rewards":"[{\"name\":\"coins\",\"count\":50}]"}]}}
+        """;
+
+    const string NEW_PLAYER = """
+        {"response":{"currency":{"coins":20},"lives":{"lives":5,"maxLives":5,"livesRestored":0},"boosters":{"wand":3},
+         "levels":[{"level":1,"scores":0,"star":0,"completed":0,"attempts":0}],"locations":[{"location":1,"opened":true}]}}
+        """;
+
+    protected OfflineTestBase()
+    {
+        var shipped = new MemoryShippedFiles();
+        shipped.Add("integrityKey.txt", "012345678901234567890123456789");
+        Host.Shipped = shipped;
+        foreach (var (name, answer) in new[] { ("config.game", SETTINGS), ("user.template", NEW_PLAYER) })
+            shipped.Add($"Dynamic/commands/{name}.json", LocalDataProcessor.calcKey(answer) + answer);
+        LocalDataProcessor.enabled = true;
+        LocalDataHelper.mode = "dev";
+        start();
+    }
+
+    protected static LocalUserDataProcessor store => LocalUserDataProcessor.getInstance();
+
+    public override void Dispose()
+    {
+        LocalDataProcessor.enabled = false;
+        LocalDataHelper.mode = "";
+        base.Dispose();
+    }
+
+    /// <summary>What is not on the disk is lost, as when the program was killed.</summary>
+    protected static void start()
+    {
+        SingletonManager.getInstance().destroyAllSingletons();
+        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true });
+        repository.isMobile = true;
+        repository.setGameConfig(ask(Methods.makeGameConfig()).part("response")!);
+        repository.setUser(ask(Methods.makeUserGet()).part("response")!);
+    }
+
+    protected static void closeAndStart()
+    {
+        store.flush();
+        start();
+    }
+
+    protected static ValueMap ask(Method method)
+    {
+        ValueMap? answer = null;
+        ApiConnector.getInstance().call(method, given => answer = given);
+        for (var frame = 0; frame < 3; frame++) Host.Step();
+        return answer ?? throw new TimeoutException(method.method);
+    }
+
+    protected static ValueMap play(int level, bool won, int stars = 1, int scores = 100)
+    {
+        ask(new MethodLevelBegin(level, 0, addLevel: false, sendLevel: false));
+        var result = ask(Methods.makeLevelEnd(level, scores, stars, won, 0)).part("response")!;
+        repository.user.updateData(result);
+        if (result.part("openedLv") is { } next) repository.user.addLevel(next);
+        return result;
+    }
+
+    protected static string file(string name) => Path.Combine(LocalDataHelper.PATH, "commands", name);
+}
