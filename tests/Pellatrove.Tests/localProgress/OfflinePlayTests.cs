@@ -75,9 +75,9 @@ public sealed class OfflinePlayTests : OfflineTestBase
     [Fact]
     public void The_shop_sells_only_what_the_player_can_pay()
     {
-        Assert.True(store.shop.buy("b_wand_3"));
-        Assert.False(store.shop.buy("b_wand_3"));
-        Assert.False(store.shop.buy("b_moon"));
+        Assert.Equal(5, buy("b_wand_3").part("response")!.part("currency")!.integer("coins"));
+        foreach (var item in new[] { "b_wand_3", "b_moon" })
+            Assert.Equal(["error"], buy(item).Keys);
         start();
         Assert.Equal((5, 6), (repository.user.currency.coins, repository.user.boosters.wand));
     }
@@ -108,6 +108,8 @@ public sealed class OfflinePlayTests : OfflineTestBase
         Assert.Equal(1, repository.user.findLocation(2)!.medal);
         Assert.Equal(5, repository.user.lives.lives);
     }
+
+    static ValueMap buy(string item) => ask(Methods.makeBuyItem(item, "map_state", 0, 1, 1));
 
     static (int, int) opened(ValueMap result, string key) =>
         (result.part(key)!.part("location")!.integer("location"), result.part(key)!.part("level")!.integer("level"));

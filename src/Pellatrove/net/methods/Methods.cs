@@ -85,5 +85,8 @@ public class Methods
     [NotBuiltYet]
     public static Method makeClaimDailyBonusReward() => new("user.claimBonusReward");
 
+    public static Method makeBuyItem(string item, string place, float goal, int level, int attempt) =>
+        new MethodBillingBuyItem(item, place, goal, level, attempt);
+
     public static Method makeMailCheck(bool delayed) => new MethodMailCheck(delayed);
 }
