@@ -45,6 +45,40 @@ public sealed class OfflinePlayTests : OfflineTestBase
     }
 
     [Fact]
+    public void A_level_that_is_left_costs_a_life_and_one_that_cant_begin_does_not()
+    {
+        winUpTo(11);
+        Assert.Equal(["error"], ask(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: true)).Keys);
+        closeAndStart();
+        Assert.Equal(5, repository.user.lives.lives);
+
+        ask(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: false));
+        var left = ask(Methods.makeLevelClose(12)).part("response")!;
+        Assert.Equal((4, 1), (left.part("lives")!.integer("lives"), left.part("ended")!.integer("loseStreak")));
+    }
+
+    [Fact]
+    public void Only_what_the_server_doesnt_know_is_brought_to_it()
+    {
+        var nothing = new MethodUserSync(false);
+        store.sync.makeSynced();
+        Assert.Empty(nothing.emulateServerResponse()!.part("response")!);
+        Assert.True(nothing.skipped);
+
+        play(1, won: true);
+        Assert.Equal(["error"], ask(new MethodUserSync(false)).Keys);
+        net.ApiConnector.getInstance().updateMode("ONLINE");
+        var sync = new MethodUserSync(false);
+        Assert.Null(sync.emulateServerResponse());
+        var sent = new ValueMap();
+        sync.addParamsIntoDictionary(sent);
+        Assert.Equal(2, sent.part("data")!.parts("levels").Count(static level => !level.ContainsKey("needSync")));
+        Assert.Empty(sent.part("data")!.items("locations")!);
+        sync.checkServerResponse(data("""{"response":{}}"""));
+        Assert.False(store.sync.needSync);
+    }
+
+    [Fact]
     public void A_clock_that_is_set_back_locks_no_lives()
     {
         winUpTo(11);

@@ -48,7 +48,12 @@ public class LocalUserDataProcessor : ISingleton
     /// <param name="updateLocalData">Saves him too.</param>
     public virtual void loadFromResponse(ValueMap data, bool updateLocalData)
     {
-        userData = (ValueMap)data[RESPONSE]!;
+        if (data[RESPONSE] is not ValueMap player)
+        {
+            Cc.errorch(CHANNEL, "An answer without a player");
+            return;
+        }
+        userData = player;
         levelsArr = list("levels");
         levels.setLevels(levelsArr);
         user.setUser(userData);
