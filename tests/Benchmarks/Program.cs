@@ -21,6 +21,7 @@ static class Program
         ("games", Games.Run),
         ("sprites", Sprites.Run),
         ("armatures", Armatures.Run),
+        ("loading", Loading.Run),
     ];
 
     static void Main(string[] args)

@@ -64,7 +64,7 @@ public sealed class Picture
     }
 
     /// <summary>Decodes on any thread. The step it gives back makes the picture and belongs to the main thread.</summary>
-    internal static Func<Picture> Prepare(byte[] file, string name)
+    public static Func<Picture> Prepare(byte[] file, string name)
     {
         using var bitmap = Decode(file);
         if (bitmap == null)

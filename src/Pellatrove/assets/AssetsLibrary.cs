@@ -126,7 +126,7 @@ public class AssetsLibrary : EventDispatcher, IDisposableAsset
         _factory = new ExtQuorlinFactory();
         try
         {
-            _factory.gfxParseFiles(skeleton, textureAtlas, texture);
+            _factory.gfxParseFiles(skeleton, textureAtlas, texture, (_asset as ZipAssetWrapper)?.takeSkeleton());
         }
         catch
         {

@@ -7,6 +7,7 @@ using System.Text;
 using pellatrove.sound;
 using Platform;
 using quorlin.textures;
+using rigwell.objects;
 
 namespace pellatrove.quorlin;
 
@@ -18,9 +19,13 @@ public class ZipAssetWrapper : IAssetWrapper
 
     protected ZipArchive? _zip;
 
+    readonly DecodedPack? _decoded;
+
     /// <summary>A damaged archive throws here, not when its files are asked for.</summary>
-    public ZipAssetWrapper(byte[] bytes)
+    /// <param name="decoded">What was decoded of it before.</param>
+    public ZipAssetWrapper(byte[] bytes, DecodedPack? decoded = null)
     {
+        _decoded = decoded;
         _zip = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
         _ = _zip.Entries;
     }
@@ -38,9 +43,12 @@ public class ZipAssetWrapper : IAssetWrapper
     /// <summary>What is no picture gives a small blank one, and a warning.</summary>
     public virtual void getBitmapData(string path, Action<NativeTextureWrapper?> callback)
     {
-        Picture.TryDecode(getBytes(path), out var picture, path);
-        callback(NativeTextureWrapper.getTextureWrapper(picture));
+        var make = _decoded?.takePicture(path) ?? Picture.Prepare(getBytes(path)!, path);
+        callback(NativeTextureWrapper.getTextureWrapper(make()));
     }
+
+    /// <summary>The archive's skeleton, if it was read before.</summary>
+    public RigwellData? takeSkeleton() => _decoded?.takeSkeleton();
 
     public virtual SoundExt? getSound(string path) => throw new NotImplementedException();
 

@@ -40,6 +40,9 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             _library = EmbedResourceManager.getLibData(address);
         }
 
+        // It goes on beside the frames in which progress is shown.
+        using var decoding = decodePack().GetEnumerator();
+        var isDecoding = decoding.MoveNext();
         for (var i = LOOK; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
@@ -47,13 +50,14 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             yield return LOOK;
         }
 
-        if (_content == null && _library == null)
-            fail($"Cant load {address}. Game resources are damaged or missed");
-        else
+        while (isDecoding)
         {
-            end();
-            DispatchCompleteEvent();
+            yield return LOOK;
+            isDecoding = decoding.MoveNext();
         }
+
+        if (_content == null && _library == null) fail($"Cant load {address}. Game resources are damaged or missed");
+        else succeed();
     }
 
     /// <returns>For how many seconds progress is shown.</returns>

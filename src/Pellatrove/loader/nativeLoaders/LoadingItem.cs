@@ -1,8 +1,11 @@
 using System.Collections;
+using System.Collections.Generic;
 using System.IO;
 using System.Text;
+using System.Threading.Tasks;
 using pellatrove.misc;
 using pellatrove.net.apiconnector;
+using pellatrove.quorlin;
 using pellatrove.sound;
 using Platform;
 using quorlin.textures;
@@ -25,7 +28,12 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     protected bool _loaded;
 
     /// <summary>Each reading of a picture is a use of it, which the reader must give back.</summary>
-    public virtual object? content => _content is Picture picture ? NativeTextureWrapper.getTextureWrapper(picture, _alpha) : _content;
+    public virtual object? content => _content switch
+    {
+        Picture picture => NativeTextureWrapper.getTextureWrapper(picture, _alpha),
+        DecodedPack pack => pack.open(),
+        _ => _content,
+    };
 
     public virtual byte[]? rawContent => null;
     public bool isLoaded => _loaded;
@@ -59,7 +67,28 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     /// <summary>Loads a step at a time, and calls <see cref="end"/>.</summary>
     protected abstract IEnumerator run();
 
+    /// <summary>The frame in which a pack was last given out: each has some work left for its reader.</summary>
+    static int _lastPackFrame;
+
+    /// <summary>Has a pack decoded while the frames go on, and waits until no other pack is given out. Other content is left as it is.</summary>
+    protected IEnumerable<float> decodePack()
+    {
+        if (_content is not byte[] bytes || !DecodedPack.isPack(bytes)) yield break;
+
+        var work = Task.Run(() => new DecodedPack(bytes));
+        while (!work.IsCompleted || _lastPackFrame == Clock.Frame)
+            yield return LOOK;
+        _lastPackFrame = Clock.Frame;
+        if (_content == bytes) _content = work.Result;
+    }
+
     protected void end() => (_loading, _loaded) = (false, true);
+
+    protected void succeed()
+    {
+        end();
+        DispatchCompleteEvent();
+    }
 
     protected void fail(string reason)
     {

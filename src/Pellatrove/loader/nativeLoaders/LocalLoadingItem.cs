@@ -18,13 +18,11 @@ public class LocalLoadingItem(RequestData request) : LoadingItem(request)
         while (!file.IsCompleted)
             yield return LOOK;
 
-        if (take(file) is { } reason)
-            fail(reason);
-        else
-        {
-            end();
-            DispatchCompleteEvent();
-        }
+        var fault = take(file);
+        foreach (var pause in decodePack())
+            yield return pause;
+        if (fault != null) fail(fault);
+        else succeed();
     }
 
     /// <returns>Why there is no content, if so.</returns>

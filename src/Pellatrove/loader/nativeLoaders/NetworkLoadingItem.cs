@@ -95,26 +95,22 @@ public class NetworkLoadingItem(RequestData request) : LoadingItem(request)
             yield return LOOK;
         }
         _percentsLoaded = 1;
-        finish(_call);
+        var fault = _disposed ? null : faultOf(_call);
+        foreach (var pause in decodePack())
+            yield return pause;
         _call.Dispose();
+        if (fault != null)
+            refuse(fault);
+        else if (_disposed)
+            end();
+        else
+            succeed();
     }
 
-    void finish(IWebCall call)
-    {
-        if (_disposed)
-            end();
-        else if (!call.Done)
-            refuse($"[NETWORK] : Timeout error for {Secrets.mask(address)}");
-        else if (!string.IsNullOrEmpty(call.Error))
-            refuse(call.Error);
-        else if (take(call) is { } reason)
-            refuse(reason);
-        else
-        {
-            end();
-            DispatchCompleteEvent();
-        }
-    }
+    /// <summary>Takes the answer, unless something is wrong with it.</summary>
+    string? faultOf(IWebCall call) => !call.Done ? $"[NETWORK] : Timeout error for {Secrets.mask(address)}"
+        : !string.IsNullOrEmpty(call.Error) ? call.Error
+        : take(call);
 
     void refuse(string reason)
     {

@@ -94,7 +94,7 @@ public abstract class BaseFactory : EventDispatcher
     /// <remarks>When either can't be read, nothing is kept.</remarks>
     public virtual void readGfxObkect(GfxObject gfx)
     {
-        var skeleton = DataParser.parseData(gfx.skeletonData) ?? throw new ArgumentError("No skeleton to read");
+        var skeleton = gfx.skeletonData as RigwellData ?? DataParser.parseData(gfx.skeletonData) ?? throw new ArgumentError("No skeleton to read");
         var atlas = generateTextureAtlas(gfx.textureAtlas, gfx.textureData);
         addSkeletonData(skeleton);
         addTextureAtlas(atlas, skeleton.name);

@@ -1,6 +1,7 @@
 using System.IO;
 using System.IO.Compression;
 using quorlin.textures;
+using rigwell.objects;
 using rigwell.objects.amfReader;
 using rigwell.utils;
 
@@ -10,10 +11,11 @@ namespace rigwell.factories;
 public class ExtQuorlinFactory : EngineFactory
 {
     /// <summary>Reads a skeleton file and its atlas file, both as they lie in the library.</summary>
-    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas) =>
+    /// <param name="skeleton">What was read from the first file before, if it was.</param>
+    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas, RigwellData? skeleton = null) =>
         readGfxObkect(new GfxObject
         {
-            skeletonData = createInput(skeletonData),
+            skeletonData = (object?)skeleton ?? createInput(skeletonData),
             textureData = createInput(textureData),
             textureAtlas = textureAtlas,
         });
