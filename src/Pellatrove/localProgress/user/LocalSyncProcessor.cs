@@ -8,7 +8,7 @@ using pellatrove.misc;
 
 namespace pellatrove.localProgress.user;
 
-/// <summary>Remembers whether the player has done anything that the server doesn't know, and takes over what the server knows better.</summary>
+/// <summary>Remembers whether the server knows all that the player has done, and takes over what it knows better.</summary>
 public class LocalSyncProcessor
 {
     /// <summary>What <see cref="applyDiff"/> has found, added up.</summary>

@@ -14,7 +14,6 @@ public class LocalUserDataProcessor : ISingleton
     const string CHANNEL = "LocalUserDataProcessor";
     const string RESPONSE = "response";
 
-
     static LocalUserDataProcessor? _instance;
 
     /// <summary>The player as the server describes him; null before the first load.</summary>
@@ -105,7 +104,10 @@ public class LocalUserDataProcessor : ISingleton
 
         foreach (var key in new[] { "levels", "locations" })
             if (record[key] is List<object?> items)
-                record[key] = items.OfType<ValueMap>().Where(static item => item[LocalRecords.NEED_SYNC] is true).Select(cloneDictionatyItem).ToList<object?>();
+                record[key] = items.OfType<ValueMap>()
+                    .Where(static item => item[LocalRecords.NEED_SYNC] is true)
+                    .Select(cloneDictionatyItem)
+                    .ToList<object?>();
         return answer;
     }
 

@@ -8,7 +8,9 @@ using static pellatrove.localProgress.LocalDataProcessor;
 namespace pellatrove.localProgress.user;
 
 /// <summary>The files that hold the player: the record, the levels, and both together as they were one save before.</summary>
-/// <remarks>The program may be killed between two files. So they bear the mark of their save, and halves of different saves are none.</remarks>
+/// <remarks>
+/// The program may be killed between two files. So they bear the mark of their save, and halves of different saves are none.
+/// </remarks>
 static class LocalUserSave
 {
     public const string DATA = "user.get#data";

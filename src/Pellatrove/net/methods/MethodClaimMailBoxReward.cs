@@ -15,7 +15,8 @@ public class MethodClaimMailBoxReward(int location) : LocationMethod("location.c
     public override ValueMap? emulateServerResponse()
     {
         if (isOnline()) return null;
-        if (LocationManager.getLocationById(location).mailBox is not { needStars: > 0 } box) return fail($"location {location} does not have a mailbox");
+        if (LocationManager.getLocationById(location).mailBox is not { needStars: > 0 } box)
+            return fail($"location {location} does not have a mailbox");
 
         var store = LocalUserDataProcessor.getInstance();
         if (store.locations.findLocation(location) is not { } record) return fail($"userLocation {location} does not exist");

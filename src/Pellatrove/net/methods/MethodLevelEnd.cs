@@ -134,7 +134,8 @@ public class MethodLevelEnd : Method
     {
         var properties = new Dictionary<string, object?> { ["Number"] = location };
         var added = Repository.getInstance().user.findLocation(location)?.added;
-        if (DateTime.TryParse(added, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal | DateTimeStyles.AdjustToUniversal, out var day))
+        const DateTimeStyles LOCAL = DateTimeStyles.AssumeLocal | DateTimeStyles.AdjustToUniversal;
+        if (DateTime.TryParse(added, CultureInfo.InvariantCulture, LOCAL, out var day))
             properties["LocationLength"] = (int)((DateTime.UnixEpoch.AddMilliseconds(UserLocalTimestamp.now) - day) / DAY);
         Trackers.AMPLITUDE.trackAmplitude("LocationComplete", properties);
     }
