@@ -4,6 +4,7 @@ using injection;
 using pellatrove.loader;
 using pellatrove.state.loadViews;
 using pellatrove.ui;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using vantex.errors;
 using vantex.events;
@@ -196,7 +197,7 @@ public sealed class StateManagerTests : ScreenTestBase
         }
     }
 
-    sealed class Dialogs : DialogManager
+    sealed class Dialogs : TestDialogs
     {
         public override void initWaitView() => _log.Add("wait screen made");
     }

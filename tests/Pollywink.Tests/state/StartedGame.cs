@@ -19,6 +19,7 @@ using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.sound;
 using pellatrove.state;
+using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using Platform;
 using pollywink;
@@ -151,8 +152,13 @@ sealed class StartedGame : IDisposable
     {
         public readonly List<DialogQueueNode> opened = [];
 
+        public override void initHelper() => _quorlinHelper = new DialogManagerHelper(this);
+
         public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) =>
             opened.Add(new DialogQueueNode(name, param, top));
+
+        public override void createOpenTween(IDialogWindow pDialog, Action pCompleteCallback) => pCompleteCallback();
+        public override void createCloseTween(IDialogWindow pDialog, Action pCompleteCallback) => pCompleteCallback();
     }
 
     public sealed class Bus : EventDispatcher

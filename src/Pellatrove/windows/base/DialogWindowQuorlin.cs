@@ -1,6 +1,6 @@
-using System;
-using System.Collections.Generic;
-using corvant;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.windows.dialogManager;
@@ -10,14 +10,18 @@ using quorlin.display;
 namespace pellatrove.windows.@base;
 
 /// <summary>The base of all dialogs.</summary>
-[NotBuiltYet]
-public class DialogWindowQuorlin : UIOrientation, IDialogWindow
+/// <remarks>
+/// A subclass chooses its layout in its constructor and calls <see cref="UIOrientation.onResize"/> with nothing. From there
+/// <see cref="ui.constructor.elements.UIElement.onUIInitialized"/> runs, before injection and without parameters: defaults
+/// belong into field initialisers. <see cref="initialize"/> has everything.
+/// </remarks>
+public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 {
-    public const string IDLE_TWEEN = "idle";
-    public const string OPEN_TWEEN = "open";
-    public const string CLOSE_TWEEN = "close";
+    const string ATLAS = "quorlinLibs/dialogAtlas.zip", LAYOUTS = "quorlinLibs/allDialogQuorlin.zip";
+    const string CHANNEL = "Dailog";
 
-    public DialogQueueNode? queueNode;
+    /// <summary>What moves when a dialog opens, and is hidden while it loads.</summary>
+    const string CANVAS = "PopupCanvas";
 
     protected DialogManager? _dialogManager;
     protected DialogWindowParams? _params;
@@ -26,28 +30,54 @@ public class DialogWindowQuorlin : UIOrientation, IDialogWindow
     /// <summary>None when reports name the dialog by its key.</summary>
     protected string? _analyticsKey;
 
-    protected BlockerLayerBase? _clickBlocker;
+    protected readonly BlockerLayerBase _clickBlocker;
 
     /// <summary>For windows of every shape, unless a subclass has others.</summary>
     protected TemplateData? _templateUnversal;
 
-    protected TimelineMax? _currentTimeLine;
-    protected readonly List<TimelineMax> _singleLayerTimeLines = [];
+    public DialogWindowQuorlin()
+    {
+        autoScale = true;
+        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        _clickBlocker = ApplicationLayers.getInstance().clickBlocker.createBlocker();
+    }
 
+    public DialogQueueNode? queueNode { get; protected set; }
     public virtual bool closed => _closed;
     public virtual bool opened => _opened;
 
-    public virtual void setNode(DialogQueueNode queueNode) => throw new NotImplementedException();
-    public void setup(DialogWindowParams? @params) => throw new NotImplementedException();
+    public virtual void setNode(DialogQueueNode queueNode)
+    {
+        this.queueNode = queueNode;
+        setName(queueNode.windowName);
+        setup(queueNode.windowParam);
+    }
+
+    public void setup(DialogWindowParams? @params)
+    {
+        _params = @params;
+        checkAdditionalData();
+    }
+
     public virtual void setName(string value) => name = value;
-    public virtual string getName() => name!;
+    public virtual string getName() => name;
     public virtual string getAnalyticsKey() => _analyticsKey ?? getName();
-    public virtual void updateVisibility(bool visible) => throw new NotImplementedException();
-    public virtual void close() => throw new NotImplementedException();
     public virtual void setDialogManager(DialogManager dialogManager) => _dialogManager = dialogManager;
 
+    public virtual void updateVisibility(bool visible)
+    {
+        this.visible = visible;
+        _clickBlocker.updateVisibility(visible);
+    }
+
     /// <summary>Opens the dialog when it has all that it needs.</summary>
-    public virtual void checkAdditionalData() => throw new NotImplementedException();
+    public virtual void checkAdditionalData()
+    {
+        initialize();
+
+        // It may have found nothing to show.
+        if (!_closed) openTween();
+    }
 
     /// <summary>Fills in texts and handlers. The parameters are there.</summary>
     public virtual void initialize() { }
@@ -56,20 +86,62 @@ public class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public virtual string getDialogContainerName() => DialogWindowConstants.CONTAINER_DEFAULT;
     public virtual double getDialogScale() => uiScale;
     public virtual void updateAlign() { }
-    public virtual void closeTween() => throw new NotImplementedException();
-    public virtual void openTween() => throw new NotImplementedException();
-    public virtual void completeTweenOpen() => _opened = true;
-    public virtual void completeTweenClose() => throw new NotImplementedException();
-    public virtual void destroyBlocker() => _clickBlocker?.destroy();
-    public virtual void hideWhileLoadData() => throw new NotImplementedException();
-    public virtual void showComleteLoadData() => throw new NotImplementedException();
     public virtual bool onEscapeButtonClicked() => false;
-    public virtual float playOpenTween() => throw new NotImplementedException();
-    public virtual float playCloseTween() => throw new NotImplementedException();
-    public virtual void playIdleTween() => throw new NotImplementedException();
-    public virtual float playCloseForLayer(string layerName) => throw new NotImplementedException();
-    public virtual float playOpenForLayer(string layerName) => throw new NotImplementedException();
-    public void killOldTimeline() => throw new NotImplementedException();
 
     public override TemplateData? getTemplateSocialLandscape() => _templateUnversal;
+
+    // Opening and closing
+
+    public virtual void openTween()
+    {
+        _opened = false;
+        Cc.logch(CHANNEL, "Dailog openTween(): " + name);
+        _dialogManager!.createOpenTween(this, completeTweenOpen);
+    }
+
+    public virtual void completeTweenOpen() => _opened = true;
+
+    public virtual void close()
+    {
+        touchable = false;
+        Cc.logch(CHANNEL, "Close: " + name);
+        closeTween();
+    }
+
+    public virtual void closeTween()
+    {
+        if (_closed) return;
+
+        _closed = true;
+        _dialogManager!.createCloseTween(this, completeTweenClose);
+    }
+
+    public virtual void completeTweenClose()
+    {
+        Cc.logch(CHANNEL, "Dailog completeClose" + name);
+        destroyBlocker();
+        _dialogManager?.dialogOnClose(this);
+        dispose();
+    }
+
+    public virtual void destroyBlocker() => _clickBlocker.destroy();
+
+    // Waiting for data
+
+    public virtual void hideWhileLoadData()
+    {
+        showCanvas(false);
+        Repository.getInstance().dialogManager.setWaitScreenVisible(true, withLoader: true, withBackground: false);
+    }
+
+    public virtual void showComleteLoadData()
+    {
+        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+        showCanvas(true);
+    }
+
+    /// <param name="name">The file, with its extension.</param>
+    protected static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
+
+    void showCanvas(bool isVisible) => getChildByName(CANVAS)?.visible = isVisible;
 }

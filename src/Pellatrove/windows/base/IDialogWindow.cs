@@ -6,6 +6,9 @@ namespace pellatrove.windows.@base;
 /// <summary>A dialog as the dialog manager sees it.</summary>
 public interface IDialogWindow
 {
+    /// <summary>What it was opened for.</summary>
+    DialogQueueNode? queueNode { get; }
+
     /// <summary>It has begun to close.</summary>
     bool closed { get; }
 

@@ -38,6 +38,7 @@ public class EnterFrameHelper : Script
         if (Pointer.WentDown && !_down)
         {
             _down = true;
+            _touch.cancelled = false;
             send(TouchPhase.BEGAN);
         }
         else if (Pointer.Down)

@@ -43,7 +43,8 @@ public class Touch(int id)
     /// <summary>Seconds since the scene was loaded.</summary>
     public float timestamp { get; set; }
 
-    public bool cancelled { get; private set; }
+    /// <summary>Whoever scrolls with a touch takes it from the buttons: they don't click. The next press has it false again.</summary>
+    public bool cancelled { get; set; }
 
     /// <summary>The object that was hit.</summary>
     public DisplayObject? target

@@ -7,6 +7,7 @@ using pellatrove.game.events;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.state;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
@@ -67,7 +68,7 @@ public sealed class GameLoseCommandTests : IDisposable
         public override GameState currentState => state;
     }
 
-    class Dialogs : DialogManager
+    class Dialogs : TestDialogs
     {
         public readonly List<string> log = [];
         public DialogWindowParams? param;

@@ -43,7 +43,7 @@ public partial class UIElement
                 press(ev, touch);
                 break;
             case TouchPhase.MOVED:
-                follow(mTriggerBounds!.contains(touch.globalX, touch.globalY));
+                follow(!touch.cancelled && mTriggerBounds!.contains(touch.globalX, touch.globalY));
                 break;
             case TouchPhase.ENDED when mState == TouchState.DOWN:
                 state = TouchState.UP;

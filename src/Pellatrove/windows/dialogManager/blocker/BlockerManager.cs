@@ -23,8 +23,13 @@ public class BlockerManager() : BaseLayer("LayerDialogOverlay")
     }
 
     /// <summary>Shows what lies below it out of focus.</summary>
-    [NotBuiltYet]
-    public virtual BlockerLayerBase createBlurBlocker() => createTransparentBlocker();
+    public virtual BlockerLayerBase createBlurBlocker()
+    {
+        var blocker = new BlockerLayerBlur(this);
+        addLayer(blocker);
+        setChildIndex(blocker, 0);
+        return blocker;
+    }
 
     public virtual BlockerLayerBase createTransparentBlocker()
     {

@@ -15,4 +15,7 @@ public static class SessionManager
 
     /// <summary>The game might end while a screen loads.</summary>
     public static void sendLoadingStateForSessionEnd(bool loading) { }
+
+    /// <summary>The player was told of a newer version.</summary>
+    public static void gameUpdateShow() { }
 }

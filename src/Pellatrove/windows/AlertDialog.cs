@@ -1,0 +1,64 @@
+using injection;
+using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.events;
+using quorlin.text;
+
+namespace pellatrove.windows;
+
+/// <summary>Says something, and takes one of two answers.</summary>
+public class AlertDialog : DialogWindowQuorlin
+{
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonCancel;
+    [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonOk;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfText")] protected TextField _tfText;
+
+    protected readonly TemplateData _template;
+
+    public AlertDialog()
+    {
+        _template = layout(getTemplateLandscapeName());
+        onResize(null);
+    }
+
+    AlertDialogParams question => (AlertDialogParams)_params!;
+
+    public virtual string getTemplateLandscapeName() => "PopupGamePause.json";
+
+    public override TemplateData getTemplateSocialLandscape() => _template;
+
+    public override void initialize()
+    {
+        _tfTitle.text = question.title;
+        _tfText.text = question.message;
+        _buttonOk.label = question.textOk;
+        _buttonCancel.label = question.textCancel;
+        _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
+        _buttonCancel.addEventListener(Event.TRIGGERED, onCancelClick);
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+    }
+
+    public virtual void onOkClick(Event e)
+    {
+        question.onOk?.Invoke();
+        close();
+    }
+
+    public virtual void onCancelClick(Event? e)
+    {
+        question.onCancel?.Invoke();
+        close();
+    }
+
+    public virtual void onCloseClick(Event? e) => onCancelClick(e);
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
+}

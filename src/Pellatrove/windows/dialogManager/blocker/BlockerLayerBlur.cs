@@ -1,0 +1,58 @@
+using pellatrove.domain;
+using pellatrove.misc;
+using quorlin;
+using quorlin.display;
+using quorlin.textures;
+using vantex.events;
+
+namespace pellatrove.windows.dialogManager.blocker;
+
+/// <summary>Shows what lies below the dialogs out of focus.</summary>
+public class BlockerLayerBlur(BlockerManager manager) : BlockerLayerBase(manager)
+{
+    const float STRENGTH = 2;
+
+    protected NativeTextureWrapper? _screenshot;
+    protected QuorlinTexture? _texture;
+    protected Image? _image;
+    protected Sprite _container;
+
+    protected override DisplayObject createBack() => _container = new Sprite();
+
+    public override void onResize(Event? e)
+    {
+        destroyTexture();
+        captureTexture();
+        if (_image == null) _container.addChild(_image = new Image(_texture!));
+        else _image.texture = _texture!;
+        (_image.width, _image.height) = (Repository.getInstance().stageWidth, Repository.getInstance().stageHeight);
+    }
+
+    public virtual void destroyTexture()
+    {
+        if (_screenshot == null) return;
+
+        _texture!.dispose();
+        _screenshot.dispose();
+        _screenshot = null;
+    }
+
+    /// <summary>Takes the picture without the dialogs.</summary>
+    public virtual void captureTexture()
+    {
+        var layers = ApplicationLayers.getInstance();
+        BaseLayer[] hidden = [layers.clickBlocker, layers.dialogLayer, layers.dialogLayerTop];
+        foreach (var layer in hidden) layer.visible = false;
+        Quorlin.current!.render();
+        _screenshot = ScreenshotExtension.makeScreenshot(readable: true);
+        ScreenshotExtension.blurNativeTexture(_screenshot, STRENGTH);
+        _texture = QuorlinTexture.fromBitmapData(_screenshot);
+        foreach (var layer in hidden) layer.visible = true;
+    }
+
+    public override void dispose()
+    {
+        destroyTexture();
+        base.dispose();
+    }
+}

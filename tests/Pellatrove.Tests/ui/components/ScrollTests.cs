@@ -1,0 +1,93 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.ui.components.scroll;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.dialogItems;
+using quorlin.display;
+using quorlin.events;
+using Xunit;
+
+namespace pellatrove.ui.components;
+
+/// <summary>Eleven tiles of 200 by 50, each a button, of which the view shows not even four.</summary>
+public class ScrollTests : ScreenTestBase
+{
+    readonly UIGridScrollController _list;
+    readonly List<string> _log = [];
+
+    public ScrollTests()
+    {
+        _list = show(new UIGridScrollController());
+        _list.manualInit();
+        _list.viewportSetTo(0, 0, 200, 180);
+        _list.hasClipRect = true;
+        for (var i = 0; i < 11; i++) _list.addItem(new Tile(() => _log.Add("click")));
+        _list.repositionItems();
+        _list.setPosition(0, 0, false);
+        _list.addEventListener(Event.COMPLETE, _ => _log.Add("complete"));
+    }
+
+    IEnumerable<int> seen => Enumerable.Range(0, 11).Where(i => ((DisplayObject)_list.tiles[i]).visible);
+
+    [Fact]
+    public void A_flick_scrolls_on_and_clicks_nothing()
+    {
+        point(100, 100, true);
+        step(4);
+        point(100, 70, true);
+        point(100, 70, false);
+        Assert.Equal(["complete"], _log);
+        step(60);
+        Assert.Equal(182.5f, _list.currentPosition.y, 0.2f);
+        Assert.Equal([3, 4, 5, 6, 7], seen);
+        Assert.Equal(65, _list.getViewedPercent());
+
+        point(100, 70, true);
+        point(100, 70, false);
+        Assert.Equal(["complete", "click"], _log);
+    }
+
+    [Fact]
+    public void A_drag_that_ends_elsewhere_ends()
+    {
+        _list.setSpringDirections(0, 0, 0.15f, 0.15f);
+        point(100, 20, true);
+        point(100, 110, true);
+        Assert.Equal(-0.13125f * 180, _list.currentPosition.y, 0.01f);
+        point(400, 300, true);
+        point(400, 300, false);
+        Assert.Equal(["complete"], _log);
+        step(90);
+        Assert.Equal(0, _list.currentPosition.y, 0.5f);
+    }
+
+    [Fact]
+    public void Code_and_wheel_scroll_too()
+    {
+        _list.setPosition(0, 999, true);
+        step(24);
+        Assert.Equal(185, _list.currentPosition.y, 8f);
+        step(26);
+        Assert.Equal(370, _list.currentPosition.y);
+        Assert.Equal(["complete"], _log);
+
+        Platform.Host.Point(100, 100, false);
+        _list.dispatchEvent(new WheelEvent(Event.SCROLL, delta: 1));
+        Assert.Equal(350, _list.currentPosition.y);
+        _root.broadcastEvent(new WheelEvent(WheelEvent.SCROLL_DISABLE));
+        _list.dispatchEvent(new WheelEvent(Event.SCROLL, delta: 1));
+        Assert.Equal(350, _list.currentPosition.y);
+    }
+
+    class Tile : ScrollableItem
+    {
+        public Tile(System.Action clicked)
+        {
+            setTileSize(200, 50);
+            var button = new UISimpleButton();
+            button.addChild(new Quad(200, 50));
+            button.addEventListener(Event.TRIGGERED, _ => clicked());
+            addChild(button);
+        }
+    }
+}
