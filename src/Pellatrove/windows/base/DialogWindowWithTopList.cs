@@ -1,7 +1,11 @@
+using System.Collections.Generic;
 using corvant;
 using corvant.data;
 using corvant.easing;
+using pellatrove.assets;
 using pellatrove.game;
+using pellatrove.quorlin.animation;
+using vantex.errors;
 
 namespace pellatrove.windows.@base;
 
@@ -12,11 +16,16 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
     public const double DISTANCE_OPEN_CLOSE_ANIMATION = 260;
     public const double TIME_ROLL_ANIMATION = 0.4;
 
+    const string STAR = "starAnimation";
+
     /// <summary>Where the panel rests.</summary>
     protected float _desiredXPosForTopList;
 
     protected TweenLite? _openTween;
     protected FriendsTopPanel? _topList;
+
+    /// <summary>The earned ones that are shown.</summary>
+    protected readonly List<RigwellAnimationClip> _stars = [];
 
     public virtual void setTopList(FriendsTopPanel topList)
     {
@@ -46,6 +55,23 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
         _openTween?.kill();
         if (_topList != null) slide(_desiredXPosForTopList - (float)DISTANCE_OPEN_CLOSE_ANIMATION, 0, null);
         Delayed.call0((float)DELAY_BEFORE_ANIMATION, close);
+    }
+
+    /// <param name="place">From 1 to 3.</param>
+    public virtual void addStar(int place)
+    {
+        var container = getContainer($"PopupCanvas.Star_{place}") ?? throw new Error($"Can't find container 'Star_{place}'");
+        var star = AssetManager.getByName("quorlinLibs/common.zip")!.createRigwellAnimationClip(STAR)!;
+        container.addChild(star);
+        star.gotoAndPlay(STAR);
+        _stars.Add(star);
+    }
+
+    /// <summary>Another layout would lay its empty places over the stars.</summary>
+    public override void onTemplateChanged()
+    {
+        base.onTemplateChanged();
+        foreach (var star in _stars) star.parent?.addChild(star);
     }
 
     /// <summary>The window has another shape: the panel stops on its way and is there.</summary>

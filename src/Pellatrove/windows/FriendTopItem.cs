@@ -1,0 +1,180 @@
+using System;
+using System.Globalization;
+using com.morvane.pellatrove.analytics;
+using corvant;
+using corvant.data;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.locale;
+using pellatrove.quorlin.images;
+using pellatrove.social;
+using pellatrove.ui;
+using pellatrove.ui.constructor;
+using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
+using quorlin.display;
+using quorlin.text;
+using BusEvent = vantex.events.Event;
+using Event = quorlin.events.Event;
+
+namespace pellatrove.windows;
+
+/// <summary>The result of one friend, or of the player, in a level. Friends can be sent a life.</summary>
+public class FriendTopItem : UIOrientation
+{
+    const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
+    const double PHOTO_SIZE = 100;
+
+    // The life beats like a heart.
+    const float BEAT = 0.7f, WIDER = 0.06f, LOWER = 0.08f;
+
+    static readonly string[] TEMPLATES_LANDSCAPE =
+        ["topListItem_landscape.json", "topListItemBoss_landscape.json", "topListItemhard_landscape.json"];
+
+    static readonly string[] TEMPLATE_PORTRAIT =
+        ["topListItem_portrait.json", "topListItemBoss_portrait.json", "topListItemHard_portrait.json"];
+
+    [injection.Element("tfPlayerName")] protected TextField _tfPlayerName;
+    [injection.Element("tfScore")] protected TextField _tfScore;
+    [injection.Element("ButtonLifesIcon")] protected UIButton _livesButton;
+    [injection.Element("Avatar")] protected DisplayObjectContainer _avatarPlace;
+    [injection.Element("Avatar.ContainerAvatar")] protected DisplayObjectContainer _containerAvatar;
+    [injection.Element("Avatar.PlayerAvatarFrame")] protected DisplayObject _playerFrame;
+    [injection.Element("Avatar.FriendAvatarFrame")] protected DisplayObject _friendFrame;
+    [injection.Element("Place_1")] protected DisplayObject _place1;
+    [injection.Element("Place_2")] protected DisplayObject _place2;
+    [injection.Element("Place_3")] protected DisplayObject _place3;
+    [injection.Element("PlaceDefault")] protected DisplayObject? _placeDefault;
+    [injection.Element("PlaceDefault.tfPlace")] protected TextField? _tfPlace;
+    [injection.Element("PlayerSelection")] protected DisplayObject _mePlayerSelection;
+
+    protected readonly int _type;
+    protected readonly TemplateData _templateLandscape, _templatePortrait;
+    protected readonly SocialUser? _myUser;
+    protected SocialUser? _curUser;
+    protected string? _socialId;
+    protected AvatarLoader? _avatar;
+    protected double _iconStartScaleX, _iconStartScaleY;
+    protected TweenLite? mailTween;
+
+    public FriendTopItem(int type)
+    {
+        _type = type;
+        _myUser = _repository.socialUser;
+        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
+        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscape()), layout(getTemplatePortrait()));
+        onResize(null);
+    }
+
+    static GiftHelper gifts => GiftHelper.getInstance();
+
+    public virtual string getTemplateLandscape() => TEMPLATES_LANDSCAPE[_type];
+    public virtual string getTemplatePortrait() => TEMPLATE_PORTRAIT[isOnlyDefaultFriendTopItemTemplate() ? FriendsTopPanel.TYPE_DEFAULT : _type];
+    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
+    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
+
+    /// <summary>Whether all kinds of levels look the same in a high window.</summary>
+    public virtual bool isOnlyDefaultFriendTopItemTemplate() => true;
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        for (var i = 0; i < numChildren; i++)
+            if (getChildAt(i) is var child) child.touchable = child == _livesButton;
+        foreach (var hidden in new[] { _place1, _place2, _place3, _placeDefault, _mePlayerSelection }) hidden?.visible = false;
+        (_iconStartScaleX, _iconStartScaleY) = (_livesButton.scaleX, _livesButton.scaleY);
+        setGiftVisible(false);
+        _livesButton.addEventListener(Event.TRIGGERED, onLiveButtonClick);
+        _tfScore.text = T.domainText(TRANSLATION_DOMAIN, "btnAsk");
+    }
+
+    /// <param name="place">1 for the first; 0 for none.</param>
+    public virtual void setContent(string? socialId, int score = 0, int place = 0)
+    {
+        _socialId = socialId;
+        var isPlayer = _myUser != null && socialId == _myUser.userId;
+        _curUser = SocialApi.getInstance().getFriendInfo(socialId) ?? (isPlayer ? _myUser : null);
+        if (_curUser == null) return;
+
+        _tfPlayerName.text = _curUser.getName().ToUpper(CultureInfo.InvariantCulture);
+        _containerAvatar.addChild(_avatar = new AvatarLoader(_curUser.photo, PHOTO_SIZE, PHOTO_SIZE));
+        _playerFrame.visible = _mePlayerSelection.visible = isPlayer;
+        _friendFrame.visible = !isPlayer;
+        if (!_curUser.inGame && !isPlayer) return;
+
+        setGiftVisible(!isPlayer);
+        _tfScore.text = score.ToString(CultureInfo.InvariantCulture);
+        showPlace(place);
+    }
+
+    // Sending a life
+
+    public virtual void onLiveButtonClick(Event @event)
+    {
+        CategoryInterface.buttonClickDialog("ButtonLifesIcon", Analytics.areaSelectedLv());
+        gifts.addListetenerRequestToFriend(onConfirmSend, null);
+        gifts.requestToFriend(_socialId, SocialTexts.getText(SocialTexts.HI_KEEP_YOUR_LIFE), null, false, "lifeSend", "send");
+    }
+
+    public virtual void onConfirmSend(BusEvent @event)
+    {
+        gifts.removeListetenerRequestToFriend(onConfirmSend, null);
+        Analytics.trackDesign("Viral:EnergySendFriend:Shown", 1);
+        gifts.addListetenerSendGiftToFriend(lifeSendCallback);
+        gifts.sendGiftToFriend(_socialId!, Reward.TH_LIFE, 1);
+    }
+
+    public virtual void lifeSendCallback(BusEvent @event)
+    {
+        gifts.removeListetenerSendGiftToFriend(lifeSendCallback);
+        Analytics.trackDesign("Viral:EnergySendFriend:Success", 1);
+        setGiftVisible(false);
+    }
+
+    public virtual void setGiftVisible(bool isVisible)
+    {
+        if (_destroyed)
+        {
+            Cc.log("sorry guys, i'm destroyed");
+            return;
+        }
+        _livesButton.visible = isVisible;
+        if (isVisible)
+        {
+            if (mailTween == null) playMailAnimation();
+            return;
+        }
+        mailTween?.kill();
+        mailTween = null;
+    }
+
+    public virtual void playMailAnimation() => beat(1, scaleDownAnimation);
+
+    public virtual void scaleDownAnimation() => beat(-1, playMailAnimation);
+
+    public override void dispose()
+    {
+        mailTween?.kill();
+        base.dispose();
+        gifts.removeListetenerSendGiftToFriend(lifeSendCallback);
+        gifts.removeListetenerRequestToFriend(onConfirmSend, null);
+    }
+
+    void beat(int way, Action next) => mailTween = TweenLite.to(_livesButton, BEAT, new TweenLiteVars()
+        .prop("scaleX", (float)_iconStartScaleX + way * WIDER).prop("scaleY", (float)_iconStartScaleY - way * LOWER).onComplete(next));
+
+    void showPlace(int place)
+    {
+        if (place is >= 1 and <= 3)
+        {
+            new[] { _place1, _place2, _place3 }[place - 1].visible = true;
+        }
+        else if (place > 3 && _placeDefault != null)
+        {
+            _placeDefault.visible = true;
+            _tfPlace!.text = place.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", name);
+}

@@ -1,0 +1,35 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.requirements;
+using pellatrove.ui;
+using pellatrove.ui.field.quorlinImp;
+using quorlin.display;
+
+namespace pellatrove.windows.dialogItems;
+
+/// <summary>A goal of a level on a plate of its own.</summary>
+public class RequirementItemWithBack : ItemCount
+{
+    const float GAP = 10;
+
+    /// <summary>Puts the goals side by side into the middle of a container.</summary>
+    /// <param name="hidden">Types that have no icon.</param>
+    public static void showAll(DisplayObjectContainer container, List<LevelRequirement> goals, params string[] hidden)
+    {
+        var x = 0f;
+        foreach (var goal in goals.Where(goal => !hidden.Contains(goal.getType())))
+        {
+            var item = new RequirementItemWithBack { x = x };
+            item.setContent(goal.getStartCount(), RequirementsIconsHelper.getIcon(goal));
+            container.addChild(item);
+            x += item.width + GAP;
+        }
+        container.alignPivot("center", "center");
+    }
+
+    public override string getTemplateName() => "TargetItem.json";
+
+    /// <param name="iconName">Already the name of a picture.</param>
+    public override void updateIcon(string iconName) =>
+        showIcon(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(iconName));
+}

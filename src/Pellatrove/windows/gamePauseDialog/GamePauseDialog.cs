@@ -1,0 +1,125 @@
+using com.morvane.pellatrove.analytics;
+using com.morvane.pellatrove.analytics.commands;
+using dorrel.console;
+using injection;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.game.events;
+using pellatrove.game.fuuu;
+using pellatrove.locale;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using pellatrove.sound;
+using pellatrove.state;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.events;
+using quorlin.text;
+using IEventDispatcher = vantex.events.IEventDispatcher;
+
+namespace pellatrove.windows.gamePauseDialog;
+
+/// <summary>Lets the player go on with a level, or give it up.</summary>
+public class GamePauseDialog : DialogWindowQuorlin
+{
+    public const string TRANSLATION_DOMAIN = "pauseDialog";
+    public const string TEMPLATE_NAME_UNIVERSAL = "PopupGamePause.json";
+
+    [Injected] protected SoundManager _soundManager;
+    [Injected] protected IEventDispatcher _ed;
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonExit;
+    [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonContinue;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfText")] protected TextField _tfText;
+
+    protected LevelState? _state;
+
+    /// <summary>The level goes on when the dialog is gone.</summary>
+    protected bool _needResume;
+
+    protected int _level;
+    protected FuuuChecker _fuuuChecker;
+    protected bool _lockExitBtn;
+
+    public GamePauseDialog()
+    {
+        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
+        onResize(null);
+    }
+
+    public override void initialize()
+    {
+        _repository.dialogManager.setWaitScreenVisible(false);
+        _tfTitle.text = text("txtTitle");
+        _tfText.text = text("txtLabel");
+        _buttonContinue.label = text("btnOk");
+        _buttonExit.label = text("btnQuit");
+
+        var level = (GamePauseWindowParams)_params!;
+        (_state, _fuuuChecker, _needResume) = (level.state, level.fuuuChecker, true);
+        _level = _state.getLevel();
+        Analytics.trackDesign("Interface:Pause:PauseAppeared", 1, Analytics.areaLevel(_level));
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonExit.addEventListener(Event.TRIGGERED, onExitClick);
+        _buttonContinue.addEventListener(Event.TRIGGERED, onContinueClick);
+    }
+
+    public virtual void onContinueClick(Event @event)
+    {
+        _lockExitBtn = false;
+        CategoryInterface.buttonClickDialog("btnOk", Analytics.areaLevel(_level));
+        close();
+    }
+
+    public virtual void onCloseClick(Event @event) => close();
+
+    public virtual void onExitClick(Event @event)
+    {
+        if (_lockExitBtn) return;
+
+        _lockExitBtn = true;
+        _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.CLOSE_LEVEL, _fuuuChecker.isFuuu()));
+        _soundManager.playJingle(Sounds.LOSE_JINGLE);
+        delayClose();
+    }
+
+    /// <summary>Asks the server, which takes a life.</summary>
+    public virtual void delayClose()
+    {
+        _repository.dialogManager.setWaitScreenVisible(true, withLoader: true);
+        _needResume = false;
+        ApiConnector.getInstance().call(Methods.makeLevelClose(_level), levelCloseCallback);
+        _repository.dispatchEvent(new QuestEvent(QuestEvent.SAVE_PROGRESSES));
+    }
+
+    public virtual void levelCloseCallback(ValueMap data)
+    {
+        _repository.dialogManager.setWaitScreenVisible(false);
+        if (data.ContainsKey("error"))
+        {
+            // The player may try again, or go on.
+            Cc.errorch("GamePauseDialog", "end level data error pause");
+            (_lockExitBtn, _needResume) = (false, true);
+            return;
+        }
+        _repository.user.updateData(data.part("response"));
+        _state?.finishState();
+        var result = _repository.levelResult;
+        result.result = LevelResultDO.QUIT_RESULT;
+        result.endedLevel = result.openedLevel = null;
+        close();
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        if (_needResume) _state?.resume();
+        _state = null;
+    }
+
+    static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
+}
