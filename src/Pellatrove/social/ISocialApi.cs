@@ -38,6 +38,9 @@ public interface ISocialApi : IEventDispatcher
     /// <summary>The store answers.</summary>
     bool isBillingReady();
 
+    /// <summary>None for a stranger.</summary>
+    SocialUser? getFriendInfo(string? socialId);
+
     /// <summary>Friends who play.</summary>
     List<SocialUser> getAppFriendsInfo();
     List<string> getAppFriends();

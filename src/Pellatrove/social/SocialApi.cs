@@ -36,6 +36,7 @@ public class SocialApi : EventDispatcher, ISocialApi
     public void coreLoaderCompleted() { }
     public bool haveFriends => true;
     public bool isBillingReady() => false;
+    public SocialUser? getFriendInfo(string? socialId) => UserRepository.findUser(socialId);
     public List<SocialUser> getAppFriendsInfo() => UserRepository.selectUsers(static user => user.inGame);
     public List<string> getAppFriends() => UserRepository.selectUserIds(static user => user.inGame);
     public List<SocialUser> getNotAppFriendsInfo() => UserRepository.selectUsers(static user => !user.inGame);

@@ -1,3 +1,5 @@
+using pellatrove.locale;
+
 namespace pellatrove.social;
 
 /// <summary>A social profile, of the player or of a friend.</summary>
@@ -20,6 +22,9 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
 
     /// <summary>The network pays part of the first purchase.</summary>
     public bool isEligiblePromo;
+
+    /// <summary>The game's own profiles have the name of a text.</summary>
+    public string getName() => firstName != null && T.existsId(firstName) ? T.text(firstName) : firstName ?? "";
 
     public string getFullName() => $"{firstName} {lastName}";
 

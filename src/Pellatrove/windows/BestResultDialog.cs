@@ -183,7 +183,7 @@ public class BestResultDialog : DialogWindowQuorlin
 
     static TextField addText(RigwellAnimationClip column, string bone, string text, int height, int size, uint color)
     {
-        var field = new TextField(220, height, text, BitmapFontsManager.getInstance().defaultFont, size, color) { autoScale = true };
+        var field = new TextField(220, height, text, BitmapFontsManager.getInstance()!.defaultFont, size, color) { autoScale = true };
         column.getBoneSlot(bone)?.addChild(field);
         return field;
     }

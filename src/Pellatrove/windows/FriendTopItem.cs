@@ -4,6 +4,7 @@ using com.morvane.pellatrove.analytics;
 using corvant;
 using corvant.data;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
@@ -34,19 +35,19 @@ public class FriendTopItem : UIOrientation
     static readonly string[] TEMPLATE_PORTRAIT =
         ["topListItem_portrait.json", "topListItemBoss_portrait.json", "topListItemHard_portrait.json"];
 
-    [injection.Element("tfPlayerName")] protected TextField _tfPlayerName;
-    [injection.Element("tfScore")] protected TextField _tfScore;
-    [injection.Element("ButtonLifesIcon")] protected UIButton _livesButton;
-    [injection.Element("Avatar")] protected DisplayObjectContainer _avatarPlace;
-    [injection.Element("Avatar.ContainerAvatar")] protected DisplayObjectContainer _containerAvatar;
-    [injection.Element("Avatar.PlayerAvatarFrame")] protected DisplayObject _playerFrame;
-    [injection.Element("Avatar.FriendAvatarFrame")] protected DisplayObject _friendFrame;
-    [injection.Element("Place_1")] protected DisplayObject _place1;
-    [injection.Element("Place_2")] protected DisplayObject _place2;
-    [injection.Element("Place_3")] protected DisplayObject _place3;
-    [injection.Element("PlaceDefault")] protected DisplayObject? _placeDefault;
-    [injection.Element("PlaceDefault.tfPlace")] protected TextField? _tfPlace;
-    [injection.Element("PlayerSelection")] protected DisplayObject _mePlayerSelection;
+    [Element("tfPlayerName")] protected TextField _tfPlayerName;
+    [Element("tfScore")] protected TextField _tfScore;
+    [Element("ButtonLifesIcon")] protected UIButton _livesButton;
+    [Element("Avatar")] protected DisplayObjectContainer _avatarPlace;
+    [Element("Avatar.ContainerAvatar")] protected DisplayObjectContainer _containerAvatar;
+    [Element("Avatar.PlayerAvatarFrame")] protected DisplayObject _playerFrame;
+    [Element("Avatar.FriendAvatarFrame")] protected DisplayObject _friendFrame;
+    [Element("Place_1")] protected DisplayObject _place1;
+    [Element("Place_2")] protected DisplayObject _place2;
+    [Element("Place_3")] protected DisplayObject _place3;
+    [Element("PlaceDefault")] protected DisplayObject? _placeDefault;
+    [Element("PlaceDefault.tfPlace")] protected TextField? _tfPlace;
+    [Element("PlayerSelection")] protected DisplayObject _mePlayerSelection;
 
     protected readonly int _type;
     protected readonly TemplateData _templateLandscape, _templatePortrait;

@@ -99,7 +99,7 @@ public class FriendsTopPanel : UIOrientation
         if (canConnect)
         {
             _buttonFBConnect!.setLogInOutParameters(true, false);
-            _buttonFBConnect.onCloseDialogCallback = onFacebookConnectDialogClosed;
+            _buttonFBConnect.setConnectDialogCloseCallback(onFacebookConnectDialogClosed);
         }
         _buttonInvite.visible = !canConnect;
         if (_tfConnect == null) return;

@@ -34,6 +34,11 @@ public static class Analytics
     /// <summary>Names the level that the player is to win next.</summary>
     public static string areaLastLv() => areaLevel(Repository.getInstance().user.findLastLevel());
 
+    /// <summary>Names the level that the player has chosen; none without one.</summary>
+    public static string? areaSelectedLv() => Repository.getInstance().selectedLevel is { Length: > 3 } level
+        ? areaLevel(int.TryParse(level[3..], System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0)
+        : null;
+
     /// <summary>Names a level, in the group of players that has it.</summary>
     public static string areaLevel(int lv) =>
         FormattableString.Invariant($"Group{ApplicationConfig.getInstance().testAB}:Level_{lv:000}");

@@ -1,0 +1,15 @@
+using pellatrove.domain;
+using pellatrove.game.data;
+
+namespace pellatrove.social.fb;
+
+/// <summary>Shares what the player has achieved.</summary>
+[NotBuiltYet]
+public class Postings
+{
+    static readonly Postings INSTANCE = new();
+
+    public static Postings getInstance() => INSTANCE;
+
+    public virtual void postWinLevel(UserLevel? userLevel, int finalScore, string area, StarLevel star, bool bossLevel) { }
+}

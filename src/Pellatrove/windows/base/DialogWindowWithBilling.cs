@@ -1,0 +1,74 @@
+using pellatrove.social;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using vantex.events;
+
+namespace pellatrove.windows.@base;
+
+/// <summary>A dialog that sells something, and opens when the store is ready.</summary>
+public class DialogWindowWithBilling : DialogWindowQuorlin
+{
+    const string TIMEOUT = "timeout";
+
+    /// <summary>Whether it has something to show without the store.</summary>
+    protected bool _allowOffline;
+
+    /// <summary>It went on without the store.</summary>
+    protected bool _isBillingOffline;
+
+    public override void checkAdditionalData()
+    {
+        var store = SocialApi.getInstance();
+        if (store.isBillingReady())
+        {
+            base.checkAdditionalData();
+            return;
+        }
+        hideWhileLoadData();
+        store.addEventListener(Event.COMPLETE, onBillingReady);
+        store.addEventListener(ErrorEvent.ERROR, onBillingError);
+        store.initBilling();
+    }
+
+    public virtual void onBillingReady(Event e)
+    {
+        stopWaiting();
+        showComleteLoadData();
+        base.checkAdditionalData();
+    }
+
+    public virtual void onBillingError(Event e)
+    {
+        stopWaiting();
+        showComleteLoadData();
+        if (_allowOffline)
+        {
+            _isBillingOffline = true;
+            base.checkAdditionalData();
+            return;
+        }
+        close();
+        explain((e as ErrorEvent)?.text);
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        stopWaiting();
+    }
+
+    void explain(string? error)
+    {
+        if (error == TIMEOUT) ConnectDialog.show();
+        else if (!ConnectDialog.showIfOffline())
+            _dialogManager!.createWindow(DialogList.ALERT_DIALOG,
+                new AlertDialogParams { title = "Billing unavalibale", message = error, textOk = "Ok", textCancel = "Cancel" });
+    }
+
+    void stopWaiting()
+    {
+        var store = SocialApi.getInstance();
+        store.removeEventListener(Event.COMPLETE, onBillingReady);
+        store.removeEventListener(ErrorEvent.ERROR, onBillingError);
+    }
+}
