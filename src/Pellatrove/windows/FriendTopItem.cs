@@ -149,9 +149,9 @@ public class FriendTopItem : UIOrientation
         mailTween = null;
     }
 
-    public virtual void playMailAnimation() => beat(1, scaleDownAnimation);
+    public virtual void playMailAnimation() => beat(WIDER, -LOWER, scaleDownAnimation);
 
-    public virtual void scaleDownAnimation() => beat(-1, playMailAnimation);
+    public virtual void scaleDownAnimation() => beat(-WIDER, LOWER, playMailAnimation);
 
     public override void dispose()
     {
@@ -161,8 +161,10 @@ public class FriendTopItem : UIOrientation
         gifts.removeListetenerRequestToFriend(onConfirmSend, null);
     }
 
-    void beat(int way, Action next) => mailTween = TweenLite.to(_livesButton, BEAT, new TweenLiteVars()
-        .prop("scaleX", (float)_iconStartScaleX + way * WIDER).prop("scaleY", (float)_iconStartScaleY - way * LOWER).onComplete(next));
+    /// <param name="wider">Added to the scale that the layout gives it.</param>
+    /// <param name="higher">The same.</param>
+    protected void beat(float wider, float higher, Action next) => mailTween = TweenLite.to(_livesButton, BEAT, new TweenLiteVars()
+        .prop("scaleX", (float)_iconStartScaleX + wider).prop("scaleY", (float)_iconStartScaleY + higher).onComplete(next));
 
     void showPlace(int place)
     {

@@ -30,6 +30,7 @@ using pollywink.graphics.layers;
 using pollywink.state;
 using pollywink.ui;
 using pollywink.ui.constructor.fonts;
+using pollywink.windows;
 
 namespace pollywink.configurations;
 
@@ -38,7 +39,7 @@ public class PollywinkConfiguration : GameConfigurationBase
 {
     protected override void internalConfigureCoreClasses()
     {
-        injector.MapOne<DialogManager>();
+        injector.MapOne<DialogManager, PollywinkDialogManager>();
         injector.MapOne<BillingApi>();
         injector.MapOne<LevelTopHelper>();
         injector.MapOne<GameInitScenario>("social");

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.net;
 using pellatrove.social;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using Xunit;
 
@@ -50,7 +51,7 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
         Assert.Equal((1, 5, false), (taken, repository.user.currency.coins, _dialogs.isWaiting));
     }
 
-    sealed class Dialogs : DialogManager
+    sealed class Dialogs : TestDialogs
     {
         public readonly List<string> opened = [];
         public bool isWaiting;

@@ -1,0 +1,6 @@
+using pellatrove.windows.popupGameUpdate;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkPopupGameUpdate : PopupGameUpdate;
