@@ -1,6 +1,7 @@
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.game.events;
+using pellatrove.windows;
 using Xunit;
 
 namespace pellatrove.game.quests;
@@ -17,7 +18,7 @@ public sealed class QuestManagerTests : PlayerTestBase
     public void Every_move_counts_once()
     {
         var user = player(QUEST);
-        repository.dialogManager = new();
+        repository.dialogManager = new TestDialogs();
         var manager = new QuestManager();
         listen(QuestEvent.COMPLETED);
         manager.initialize();
