@@ -7,6 +7,7 @@ using pellatrove.social.fb;
 using pellatrove.windows.dialogManager;
 using Platform;
 using vantex.events;
+using pellatrove.windows;
 using Xunit;
 
 namespace pellatrove.domain;
