@@ -26,7 +26,7 @@ public sealed class OfflineServicesTests : PlayerTestBase
         repository.setSocialUser(new SocialUser("me", "A", "B"));
         UserRepository.registerUser(new SocialUser("1", "F", "") { inGame = true }, overwrite: true);
         _injector.MapValue(typeof(IEventDispatcher), repository.eventDispatcher);
-        _injector.MapValue(typeof(DialogManager), new DialogManager());
+        _injector.MapValue(typeof(DialogManager), new TestDialogs());
     }
 
     public override void Dispose()
