@@ -2,6 +2,7 @@ using System;
 using com.morvane.pellatrove.analytics;
 using pellatrove.assets;
 using pellatrove.social;
+using pellatrove.ui;
 using vantex.events;
 
 namespace pellatrove.loader;
@@ -57,9 +58,16 @@ public partial class CoreLoader
         dispatchEvent(@event);
     }
 
-    void loadGraphics(string path)
+    /// <summary>Queues a pack of pictures, unless it is there.</summary>
+    protected void loadGraphics(string path)
     {
         if (AssetManager.getByName(path) == null) _loader.addLib(path, path, _graphicsFactoryDecoder);
+    }
+
+    /// <summary>Queues a pack of layouts, unless it is there.</summary>
+    protected void loadLayouts(string path)
+    {
+        if (!UITemplateManager.getInstance().hasLib(path)) _loader.addLib(path, path, _uiTemplateDecoder);
     }
 
     void loadSounds(string name) => _loader.addLib(SOUNDS_ROOT + name, name, _soundDecoder);

@@ -91,8 +91,8 @@ public partial class CoreLoader : EventDispatcher, ISingleton
             _loader.addLib(FONTS, FONTS, _fontsDecoder);
         foreach (var path in new[] { UI_ATLAS, DIALOG_ATLAS, COMMON_QUORLIN_GFX })
             loadGraphics(path);
-        foreach (var path in new[] { DIALOGS_QUORLIN, GAME_FIELD_UI })
-            if (!UITemplateManager.getInstance().hasLib(path)) _loader.addLib(path, path, _uiTemplateDecoder);
+        loadLayouts(DIALOGS_QUORLIN);
+        loadLayouts(GAME_FIELD_UI);
         if (AssetManager.getByName(SOUNDS_COMMON_DATA) == null) loadSounds(SOUNDS_COMMON_DATA);
         addEventListenerOnLoaderOnComplete(onCommonReady);
     }

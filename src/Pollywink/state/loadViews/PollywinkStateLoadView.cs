@@ -1,47 +1,69 @@
 using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using corvant;
+using corvant.data;
 using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
+using pellatrove.misc;
 using pellatrove.state;
 using pellatrove.state.loadViews;
+using pollywink.loader;
+using pollywink.preloader;
 using quorlin.display;
 
 namespace pollywink.state.loadViews;
 
-/// <summary>A picture that fills the window while a screen loads.</summary>
-[NotBuiltYet]
+/// <summary>Covers the window with a picture while a screen loads, and explains something before a level.</summary>
 public class PollywinkStateLoadView : ILoadView
 {
-    const string PICTURE = "misc/state_loader_back.jpg";
+    /// <summary>How far the bar is from the lower edge of the picture.</summary>
+    const int BAR_BOTTOM = 70;
 
-    protected readonly DisplayObjectContainer loaderContainer = ApplicationLayers.getInstance().stateLoaderLayer;
+    protected DisplayObjectContainer loaderContainer;
+    protected ValueMap? helpConfig;
     protected Image? back;
+    protected PollywinkStateLoadHelp? help;
+    protected PollywinkQuorlinProgressBar? progressBar;
     protected GameState state;
     protected StateManager stateManager;
 
     public virtual StateManager manager { set => stateManager = value; }
-    public virtual bool progressVisible { set { } }
+    public virtual bool progressVisible { set => progressBar?.visible = value; }
 
     public virtual void initialize()
     {
-        if (AssetManager.getTexture(PICTURE) is { } picture) loaderContainer.addChild(back = new Image(picture));
+        loaderContainer = ApplicationLayers.getInstance().stateLoaderLayer;
+        helpConfig = AssetManager.getObject(PollywinkCoreLoader.HELP_CONFIG) as ValueMap;
+        initView();
         resize();
     }
 
     public virtual void setStates(GameState? oldState, GameState newState) => state = newState;
 
-    public virtual void updateProgress(int value) { }
+    public virtual void updateProgress(int value)
+    {
+        if (progressBar == null) return;
+
+        var progress = value / 100f;
+        TweenLite.to(progressBar, Math.Max(progress - (float)progressBar.progress, 0), new TweenLiteVars().prop("progress", progress));
+    }
 
     public virtual bool checkNeedHelp(GameState state) => state.stateName is GameState.LEVEL_STATE or GameState.TUTORIAL_LEVEL;
 
+    /// <summary>The picture covers the window, whatever its shape.</summary>
     public virtual void resize()
     {
-        if (back?.texture is not { } picture) return;
+        if (back?.texture is not { } picture || progressBar == null) return;
 
         var screen = Repository.getInstance();
-        var scale = Math.Max(screen.stageWidth / picture.width, screen.stageHeight / picture.height);
-        back.scaleX = back.scaleY = scale;
-        (back.x, back.y) = ((screen.stageWidth - picture.width * scale) / 2, (screen.stageHeight - picture.height * scale) / 2);
+        var (width, height) = (screen.stageWidth, screen.stageHeight);
+        var scale = Math.Max(width / picture.width, height / picture.height);
+        back.scaleX = back.scaleY = progressBar.scaleX = progressBar.scaleY = scale;
+        (back.x, back.y) = ((width - picture.width * scale) / 2, (height - picture.height * scale) / 2);
+        (progressBar.x, progressBar.y) = ((width - progressBar.width) / 2, height - BAR_BOTTOM * scale);
     }
 
     public virtual void startView(Action? onComplete) => onComplete?.Invoke();
@@ -49,10 +71,42 @@ public class PollywinkStateLoadView : ILoadView
 
     public virtual void endView(Action? onComplete)
     {
-        back?.removeFromParent(true);
-        back = null;
+        removeView();
         onComplete?.Invoke();
     }
 
     public virtual void killView() => endView(null);
+
+    protected virtual void initView()
+    {
+        if (AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK) is { } picture)
+            loaderContainer.addChild(back = new Image(picture));
+        if (chooseHelp() is > 0 and var page)
+            loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
+        progressBar = new PollywinkQuorlinProgressBar { name = "_progressBar", progress = 0 };
+        loaderContainer.addChild(progressBar);
+    }
+
+    protected virtual void removeView()
+    {
+        if (progressBar != null) TweenLite.killTweensOf(progressBar);
+        foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
+        (back, help, progressBar) = (null, null, null);
+    }
+
+    /// <returns>0 for no page.</returns>
+    int chooseHelp()
+    {
+        if (helpConfig == null || !checkNeedHelp(state)) return 0;
+
+        // "lvl" and the number.
+        _ = int.TryParse(Repository.getInstance().selectedLevel?[3..], CultureInfo.InvariantCulture, out var level);
+        var pages = (helpConfig["missions"] as List<object?>)?.OfType<ValueMap>() ?? [];
+        if (pages.FirstOrDefault(page => number(page, "lv") == level) is { } own) return number(own, "frame");
+
+        var others = helpConfig["empty"] as ValueMap;
+        return Random.Shared.Next(number(others, "fromFrame"), number(others, "toFrame") + 1);
+    }
+
+    static int number(ValueMap? data, string key) => data?[key] is double value ? (int)value : 0;
 }

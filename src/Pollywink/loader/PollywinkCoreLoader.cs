@@ -1,0 +1,50 @@
+using pellatrove.assets;
+using pellatrove.loader;
+using quorlin.textures;
+using vantex.events;
+
+namespace pollywink.loader;
+
+/// <summary>Loads also what this game shows on the way to a level: the tree of cats, and pages of help.</summary>
+public class PollywinkCoreLoader : CoreLoader
+{
+    /// <summary>What the player sees while a screen loads.</summary>
+    public const string LOADER_BACK = "misc/state_loader_back.jpg";
+
+    public const string STATE_LOADER_UI = "quorlinLibs/gameHelp.zip";
+    public const string STATE_LOADER_ATLAS = "quorlinLibs/helpAtlas.zip";
+    public const string HELP_CONFIG = "locations/helpConfig.json";
+    public const string TREECATS_UI_QUORLIN = "quorlinLibs/treeUI.zip";
+    public const string TREECATS_ATLAS_QUORLIN = "quorlinLibs/treeAtlas.zip";
+
+    public override void loadCommonData()
+    {
+        base.loadCommonData();
+        if (AssetManager.getTexture(LOADER_BACK) == null) _loader.addLib(LOADER_BACK, LOADER_BACK, _textureDecoder);
+        loadLayouts(STATE_LOADER_UI);
+        loadGraphics(STATE_LOADER_ATLAS);
+        if (AssetManager.getObject(HELP_CONFIG) == null) _loader.addLib(HELP_CONFIG, HELP_CONFIG, _jsonDecoder);
+    }
+
+    public override void loadTreeCore()
+    {
+        loadLayouts(TREECATS_UI_QUORLIN);
+        loadGraphics(TREECATS_ATLAS_QUORLIN);
+        addEventListenerOnLoaderOnComplete(onTreeStateLibsReady);
+        base.loadTreeCore();
+    }
+
+    public virtual void onTreeStateLibsReady(Event @event)
+    {
+        removeEventListenerOnLoaderOnComplete(onTreeStateLibsReady);
+        _treeStateReady = true;
+    }
+
+    public override void unloadTreeCore() => _treeStateReady = false;
+
+    /// <summary>The board frames photos itself.</summary>
+    public override NativeTextureWrapper processFriendPhoto(NativeTextureWrapper photo) => photo;
+
+    /// <summary>This game has no pictures of mechanics to show before a level.</summary>
+    public override void loadPreviewMechanicGFX() { }
+}
