@@ -1,0 +1,7 @@
+using pellatrove.windows.@base;
+
+namespace pellatrove.windows;
+
+/// <summary>A present from the makers of the game.</summary>
+[NotBuiltYet]
+public class AdminRewardDialog : DialogWindowQuorlin;

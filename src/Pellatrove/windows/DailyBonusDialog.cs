@@ -1,0 +1,7 @@
+using pellatrove.windows.@base;
+
+namespace pellatrove.windows;
+
+/// <summary>The gift of the day.</summary>
+[NotBuiltYet]
+public class DailyBonusDialog : DialogWindowQuorlin;

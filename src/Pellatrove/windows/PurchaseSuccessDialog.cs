@@ -1,0 +1,7 @@
+using pellatrove.windows.@base;
+
+namespace pellatrove.windows;
+
+/// <summary>Shows what was bought.</summary>
+[NotBuiltYet]
+public class PurchaseSuccessDialog : DialogWindowQuorlin;

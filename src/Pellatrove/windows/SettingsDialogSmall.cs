@@ -1,0 +1,7 @@
+using pellatrove.windows.@base;
+
+namespace pellatrove.windows;
+
+/// <summary>The settings during a level.</summary>
+[NotBuiltYet]
+public class SettingsDialogSmall : DialogWindowQuorlin;

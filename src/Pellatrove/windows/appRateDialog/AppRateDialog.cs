@@ -1,0 +1,7 @@
+using pellatrove.windows.@base;
+
+namespace pellatrove.windows.appRateDialog;
+
+/// <summary>Asks the player to rate the game.</summary>
+[NotBuiltYet]
+public class AppRateDialog : DialogWindowQuorlin;

@@ -1,0 +1,6 @@
+using pellatrove.windows.appRateDialog;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkAppRateDialog : AppRateDialog;

@@ -1,0 +1,6 @@
+using pellatrove.windows;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkBoosterUnlockDialog : BoosterUnlockDialog;

@@ -1,0 +1,6 @@
+using pellatrove.windows.buyLifeDialog;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkBuyLifeDialog : BuyLifeDialog;

@@ -1,0 +1,6 @@
+using pellatrove.windows.friendsInviteDialog;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkFriendsInviteDialog : FriendsInviteDialog;

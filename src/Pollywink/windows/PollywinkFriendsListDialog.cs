@@ -1,0 +1,6 @@
+using pellatrove.windows.friendsListDialog;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkFriendsListDialog : FriendsListDialog;

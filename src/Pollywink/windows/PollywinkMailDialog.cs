@@ -1,0 +1,6 @@
+using pellatrove.windows.mailDialog;
+
+namespace pollywink.windows;
+
+/// <inheritdoc/>
+public class PollywinkMailDialog : MailDialog;
