@@ -10,5 +10,6 @@ namespace pollywink.location;
 public class PollywinkLocationFactory : LocationFactory
 {
     public override void addLocationResources(
-        List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig) { }
+        List<LocationData> locations, LocationConfiguration conf, SpeakConfig? speakConfig)
+    { }
 }
