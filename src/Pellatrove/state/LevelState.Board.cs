@@ -122,7 +122,7 @@ public partial class LevelState
         _ui.requirements.startAnimation();
     }
 
-    /// <summary>Shares out what the level requires: the moves to the counter, the score to its panel, the rest to the goals.</summary>
+    /// <summary>Shares out what the level requires among the counter of moves, the score's panel and the goals.</summary>
     public virtual void updateRequirements(List<LevelRequirement> requirements, LevelCounter counter)
     {
         Cc.logch(_debugChannelName, "<< update requirements; count:", requirements.Count);

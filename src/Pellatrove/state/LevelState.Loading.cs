@@ -17,13 +17,13 @@ namespace pellatrove.state;
 /// <remarks>This part gets the level and its files.</remarks>
 public partial class LevelState
 {
-    const string BACKGROUND = "misc/level_backgrounds/back_";
-    const string SOUNDS = "field_core_sounds.zip";
-
     /// <summary>What the server answers after the player has gone elsewhere doesn't count.</summary>
     bool isCurrent => _stateManager.currentState == this;
 
-    string background => BACKGROUND + _dataSources.backgroundId.ToString(CultureInfo.InvariantCulture);
+    string background => backgroundOf(_dataSources);
+
+    static string backgroundOf(DataSources level) =>
+        CoreLoader.PATH_BACK_LEVEL + level.backgroundId.ToString(CultureInfo.InvariantCulture);
 
     // The level
 
@@ -35,9 +35,7 @@ public partial class LevelState
     public virtual void setLevel(string levelName)
     {
         Cc.logch(_debugChannelName, "set level:", levelName);
-        _level = int.TryParse(levelName.AsSpan(Math.Min(LEVEL_PREFIX.Length, levelName.Length)), CultureInfo.InvariantCulture, out var level)
-            ? level
-            : 0;
+        _ = int.TryParse(levelName.Replace(LEVEL_PREFIX, null), CultureInfo.InvariantCulture, out _level);
         _dataSources = new DataSources();
         if (_levelsManager.hasLevel(_level) || !loadArchive()) onLevelsLibComplete(null);
     }
@@ -68,8 +66,10 @@ public partial class LevelState
     /// <summary>The level comes from the device, and not with the server's answer.</summary>
     bool hasOwnText => ApplicationConfig.getInstance().isMobile && _levelsManager.hasLevel(_level);
 
-    public virtual void onLevelBeginNetworkErrorRetry(MethodQueueNode methodQueueNode) =>
-        ApiConnector.getInstance().call(methodQueueNode.method, methodQueueNode.callback);
+    public virtual void onLevelBeginNetworkErrorRetry(MethodQueueNode methodQueueNode)
+    {
+        if (isCurrent) ApiConnector.getInstance().call(methodQueueNode.method, methodQueueNode.callback);
+    }
 
     /// <summary>The level can't begin: back to the map.</summary>
     /// <param name="methodQueueNode">The call that failed, if it was one.</param>
@@ -105,7 +105,8 @@ public partial class LevelState
         {
             return LevelFileException.naming(name, () =>
             {
-                _dataSources.parseData(hasOwnText ? _levelsManager.getLevelData(_level, chechHash: true) : response?["data"] as string ?? "");
+                var text = hasOwnText ? _levelsManager.getLevelData(_level, chechHash: true) : response?["data"] as string;
+                _dataSources.parseData(text ?? "");
                 LevelCheck.require(name, _dataSources);
                 return true;
             });
@@ -138,13 +139,12 @@ public partial class LevelState
 
     /// <summary>The animations of the opponents in a fight.</summary>
     public virtual List<string> getListToLoad(DataSources ds) =>
-        LevelCompleteController.findRequirementByType(ds.requirements, RequirementTypes.BOSS_FIGHT, null)?.bossSettings?.animations
-        ?? [];
+        LevelCompleteController.findRequirementByType(ds.requirements, RequirementTypes.BOSS_FIGHT)?.bossSettings?.animations ?? [];
 
     public override void lockStateAssets()
     {
         AssetManager.lockAsset(background);
-        AssetManager.lockAsset(SOUNDS);
+        AssetManager.lockAsset(CoreLoader.SOUNDS_FIELD_CORE);
         getListToLoad(_dataSources).ForEach(AssetManager.lockAsset);
         if (_dataSourcesToUnlock != null) unlockStateAssets();
     }
@@ -155,9 +155,10 @@ public partial class LevelState
         if (_dataSourcesToUnlock is not { } level) return;
 
         Cc.log("LevelState :: unlockStateAssets");
-        AssetManager.unlockAsset(BACKGROUND + level.backgroundId.ToString(CultureInfo.InvariantCulture));
+        AssetManager.unlockAsset(backgroundOf(level));
         getListToLoad(level).ForEach(static name => AssetManager.unlockAsset(name));
-        if (ApplicationConfig.getInstance().isMobile && AssetManager.unlockAsset(SOUNDS)) _coreLoader.unloadFieldSound();
+        if (ApplicationConfig.getInstance().isMobile && AssetManager.unlockAsset(CoreLoader.SOUNDS_FIELD_CORE))
+            _coreLoader.unloadFieldSound();
         _dataSourcesToUnlock = null;
     }
 }

@@ -92,8 +92,8 @@ public partial class LevelState
 
         var (stars, scores) = (_dataSources.starsData, _counter.getValue(LevelCounter.SCORES));
         var star = StarLevel.getStar(scores, stars.gold, stars.silver, stars.bronze);
-        _dialogManager.createWindow(
-            getWinDialogName(), new LevelWinWindowParams(this, star, scores, _counter, _dataSources.requirements, stars), top: true);
+        var result = new LevelWinWindowParams(this, star, scores, _counter, _dataSources.requirements, stars);
+        _dialogManager.createWindow(getWinDialogName(), result, top: true);
     }
 
     public virtual void onLevelFail(Event ev)

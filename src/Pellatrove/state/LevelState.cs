@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using dorrel.console;
 using injection;
 using pellatrove.booster;
 using pellatrove.configurations;
@@ -9,11 +6,9 @@ using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.loader;
 using pellatrove.location;
-using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.field.interfaces;
 using quorlin.display;
-using vantex.errors;
 using vantex.events;
 using vantex.geom;
 
@@ -91,9 +86,11 @@ public partial class LevelState : GameState
 
     // Dialogs
 
-    public virtual string getStartDialogName() => dialogName("GameStartBossTemplate", "GameStartHardTemplate", "GameStartTemplate");
+    public virtual string getStartDialogName() =>
+        dialogName("GameStartBossTemplate", "GameStartHardTemplate", "GameStartTemplate");
 
-    public virtual string getWinDialogName() => dialogName("GameWinBossTemplate", "GameWinHardTemplate", "GameWinTemplate");
+    public virtual string getWinDialogName() =>
+        dialogName("GameWinBossTemplate", "GameWinHardTemplate", "GameWinTemplate");
 
     /// <summary>The dialog after a lost level.</summary>
     public virtual string getLifeLoseDialogName() => dialogName("RetryDialogBoss", "RetryDialogHard", "RetryDialog");

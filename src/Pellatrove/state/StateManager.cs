@@ -192,7 +192,8 @@ public class StateManager : EventDispatcher
 
     /// <summary>Chooses what covers the screen while the next one loads.</summary>
     /// <param name="oldState">None for the first screen.</param>
-    public virtual ILoadView createLoadingViewInternal(GameState? oldState, GameState newState) => throw new Error("Overrider me");
+    public virtual ILoadView createLoadingViewInternal(GameState? oldState, GameState newState) =>
+        throw new Error("Overrider me");
 
     public ILoadView createLoadingView(GameState? oldState, GameState newState)
     {

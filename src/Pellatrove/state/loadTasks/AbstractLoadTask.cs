@@ -36,7 +36,7 @@ public abstract class AbstractLoadTask : EventDispatcher
     /// <summary>Does the work, and ends it with <see cref="dispatchCompleteEvent"/> sooner or later.</summary>
     public virtual void loadInternal() => throw new AbstractMethodError();
 
-    /// <summary>Stops listening. Called once the task is done, and again, or for the first time, when the loading is given up.</summary>
+    /// <summary>Stops listening. Called when the task is done, and when the loading is given up, even before it began.</summary>
     public virtual void destroy() => throw new AbstractMethodError();
 
     public void load()

@@ -11,7 +11,8 @@ public class ErrorDialogWindowParams : DialogWindowParams
     /// <summary>Where it happened.</summary>
     public string? place;
 
-    public ErrorDialogWindowParams(Action? callback, string? title, string? message, object? error, string? place) : base(callback)
+    public ErrorDialogWindowParams(Action? callback, string? title, string? message, object? error, string? place)
+        : base(callback)
     {
         (this.title, this.message) = (title, message);
         (this.error, this.place) = (error, place);

@@ -9,7 +9,9 @@ namespace pellatrove.windows.dialogManager.dialogWindowParams;
 /// <param name="sendEndLevel">The server doesn't know yet.</param>
 /// <param name="fuuuChecker">Knows what was left.</param>
 /// <param name="startBoosters">What the level offers for another attempt.</param>
-public class LevelLoseWindowParams(LevelState state, bool sendEndLevel, FuuuChecker fuuuChecker, StartBoosterDataSource? startBoosters)
+public class LevelLoseWindowParams(
+    LevelState state, bool sendEndLevel, FuuuChecker fuuuChecker,
+    StartBoosterDataSource? startBoosters)
     : DialogWindowParams
 {
     public LevelState state = state;

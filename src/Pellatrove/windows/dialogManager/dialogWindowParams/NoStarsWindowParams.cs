@@ -4,7 +4,8 @@ using System.Globalization;
 namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For the dialog that says how many stars a bonus location still needs.</summary>
-public class NoStarsWindowParams(int curStars, int needStars, int bonusLocation, Action<int>? onSuccessCallback) : DialogWindowParams
+public class NoStarsWindowParams(int curStars, int needStars, int bonusLocation, Action<int>? onSuccessCallback)
+    : DialogWindowParams
 {
     public int curStars = curStars;
     public int needStars = needStars;
