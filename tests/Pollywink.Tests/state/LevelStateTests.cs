@@ -5,6 +5,7 @@ using pellatrove.graphics;
 using pellatrove.loader;
 using pellatrove.misc;
 using pellatrove.state;
+using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using Xunit;
@@ -18,13 +19,13 @@ public class LevelStateTests
     {
         using var game = new StartedGame();
         game.play(1);
-        while (game.dialogs.opened.Count == 0)
+        var dialog = playToTheEnd(game);
+        while (dialog.windowName != game.level.getWinDialogName())
         {
-            game.move();
-            game.waitUntil(() => game.field.active || game.dialogs.opened.Count > 0);
-            game.step(30);
+            game.level.replayState();
+            game.waitUntil(game.states.isStateStarted);
+            dialog = playToTheEnd(game);
         }
-        var dialog = Assert.Single(game.dialogs.opened);
         Assert.True(dialog.top);
         var won = Assert.IsType<LevelWinWindowParams>(dialog.windowParam);
         Assert.True(won.finalScore > 0);
@@ -40,6 +41,18 @@ public class LevelStateTests
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
         Assert.Equal(1, game.states.currentState.data!.location!.location);
         Assert.Empty(Host.Faults);
+    }
+
+    static DialogQueueNode playToTheEnd(StartedGame game)
+    {
+        game.dialogs.opened.Clear();
+        while (game.dialogs.opened.Count == 0)
+        {
+            game.move();
+            game.waitUntil(() => game.field.active || game.dialogs.opened.Count > 0);
+            game.step(30);
+        }
+        return Assert.Single(game.dialogs.opened);
     }
 
     /// <summary>All screens share a bus and a clock.</summary>
