@@ -50,7 +50,7 @@ public class ZipAssetWrapper : IAssetWrapper
     /// <summary>The archive's skeleton, if it was read before.</summary>
     public RigwellData? takeSkeleton() => _decoded?.takeSkeleton();
 
-    public virtual SoundExt? getSound(string path) => throw new NotImplementedException();
+    public virtual SoundExt? getSound(string path) => Clip.Read(getBytes(path)!) is { } clip ? new SoundExt(clip) : null;
 
     public virtual List<string> getFileList() => _zip!.Entries.Select(entry => entry.FullName).ToList();
 

@@ -130,16 +130,14 @@ public class SoundManager : IAnimatable
     /// <param name="muteChange">Begins also when it is the same as before, which isn't faded out.</param>
     public virtual void playMusic(string? id, bool muteChange = false)
     {
-        if (!muteChange && !string.IsNullOrEmpty(_lastMusic))
-        {
-            if (_lastMusic == id) return;
-            endMusic(_lastMusic, fade: true);
-        }
+        // Leaving a screen also ends the loading of its music, which is then asked for again.
+        if (!muteChange && id == _lastMusic && (!_musicEnable || isLoaded(id))) return;
+        if (!muteChange && id != _lastMusic) endMusic(_lastMusic, fade: true);
         _lastMusic = id;
         if (!_musicEnable || string.IsNullOrEmpty(id)) return;
 
         Cc.logch(CHANNEL, "Play music", id);
-        if (AssetManager.getSound(id) != null)
+        if (isLoaded(id))
         {
             playMusicHandler(null);
         }
@@ -229,6 +227,8 @@ public class SoundManager : IAnimatable
         soundPlayblack.stopMusic(id);
         CoreLoader.getInstance()?.unloadMusic(id);
     }
+
+    static bool isLoaded(string? id) => !string.IsNullOrEmpty(id) && AssetManager.getSound(id) != null;
 
     void endMusic(string? id, bool fade)
     {

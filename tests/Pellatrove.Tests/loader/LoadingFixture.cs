@@ -45,7 +45,9 @@ sealed class LoadingFixture : IDisposable, IResourceDecoder
     /// <summary>Makes the decoder refuse what doesn't pass.</summary>
     public Predicate<string> accepts { get; set; } = static _ => true;
 
-    public void ship(string path, string version, string content)
+    public void ship(string path, string version, string content) => ship(path, version, Encoding.UTF8.GetBytes(content));
+
+    public void ship(string path, string version, byte[] content)
     {
         var place = $"shipped/{_catalogue.Count}";
         _shipped.Add(place + ".bytes", content);

@@ -133,6 +133,10 @@ public sealed class SoundManagerTests : IDisposable
         Assert.False(first.Playing);
         Assert.Null(AssetManager.getSound("music"));
         _sounds.playMusic("music");
+        _loader.loader.removeAll();
+        run(1);
+        Assert.False(first.Playing);
+        _sounds.playMusic("music");
         waitUntil(() => first.Playing);
     }
 
