@@ -8,6 +8,7 @@ using pellatrove.loader;
 using pellatrove.location;
 using pellatrove.ui.constructor;
 using pellatrove.ui.field.interfaces;
+using pellatrove.windows.dialogManager;
 using quorlin.display;
 using vantex.events;
 using vantex.geom;
@@ -87,13 +88,14 @@ public partial class LevelState : GameState
     // Dialogs
 
     public virtual string getStartDialogName() =>
-        dialogName("GameStartBossTemplate", "GameStartHardTemplate", "GameStartTemplate");
+        dialogName(DialogList.GAME_START_BOSS, DialogList.GAME_START_HARD, DialogList.GAME_START);
 
     public virtual string getWinDialogName() =>
-        dialogName("GameWinBossTemplate", "GameWinHardTemplate", "GameWinTemplate");
+        dialogName(DialogList.GAME_WIN_BOSS, DialogList.GAME_WIN_HARD, DialogList.GAME_WIN);
 
     /// <summary>The dialog after a lost level.</summary>
-    public virtual string getLifeLoseDialogName() => dialogName("RetryDialogBoss", "RetryDialogHard", "RetryDialog");
+    public virtual string getLifeLoseDialogName() =>
+        dialogName(DialogList.RETRY_DIALOG_BOSS, DialogList.RETRY_DIALOG_HARD, DialogList.RETRY_DIALOG);
 
     string dialogName(string boss, string hard, string plain) =>
         _builderDO is { gameModeBossFight: true } ? boss : _builderDO is { gameModeHard: true } ? hard : plain;
