@@ -34,7 +34,7 @@ public class PollywinkQuorlinProgressBar : BaseQuorlinProgressBar
     }
 
     public static TextField createText(float x, float y, float width, float height) =>
-        new((int)width, (int)height, "0", FONT_NAME, FONT_SIZE, 0xFFFFFF, bold: true) { x = x, y = y };
+        new((int)width, (int)height, "0", FONT_NAME, FONT_SIZE, 0xFFFFFF, bold: true) { x = x, y = y, vAlign = VAlign.TOP };
 
     public override void checkFont()
     {

@@ -12,17 +12,21 @@ sealed class GlyphSheet
 {
     const int Width = 1024;
 
+    static readonly SKColor _rimColour = new(0x4E, 0x24, 0x10);
+
     readonly Typeface _face;
     readonly int _size;
     readonly int _spread;
+    readonly int _rim;
     readonly List<Glyph> _glyphs;
     readonly int _height;
 
     /// <param name="size">Pixels of an em.</param>
     /// <param name="spread">How many pixels around the edge the distance to it is told. 0 draws plain letters.</param>
-    public GlyphSheet(Typeface face, IEnumerable<char> characters, int size, int spread)
+    /// <param name="rim">How many dark pixels surround plain letters.</param>
+    public GlyphSheet(Typeface face, IEnumerable<char> characters, int size, int spread, int rim = 0)
     {
-        (_face, _size, _spread) = (face, size, spread);
+        (_face, _size, _spread, _rim) = (face, size, spread, rim);
         _glyphs = [.. characters.AsParallel().AsOrdered().Select(Draw)];
         _height = Place();
     }
@@ -33,7 +37,7 @@ sealed class GlyphSheet
         foreach (var glyph in _glyphs)
         {
             for (var i = 0; i < glyph.Alpha.Length; i++)
-                pixels.AsSpan(((glyph.Y + i / glyph.Width) * Width + glyph.X + i % glyph.Width) * 4, 4).Fill(glyph.Alpha[i]);
+                Colour(glyph, i).CopyTo(pixels, ((glyph.Y + i / glyph.Width) * Width + glyph.X + i % glyph.Width) * 4);
         }
         var info = new SKImageInfo(Width, _height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var image = SKImage.FromPixelCopy(info, pixels);
@@ -55,6 +59,15 @@ sealed class GlyphSheet
             new XElement("common", Attributes(
                 ("lineHeight", Scaled(_face.Ascent + _face.Descent)), ("base", Scaled(_face.Ascent)))),
             new XElement("chars", new XAttribute("count", _glyphs.Count), _glyphs.Select(Row))));
+    }
+
+    /// <summary>White letters, with the rim where they leave something of a pixel.</summary>
+    static byte[] Colour(Glyph glyph, int pixel)
+    {
+        var (white, alpha) = (glyph.White[pixel], glyph.Alpha[pixel]);
+        return [Mix(_rimColour.Red), Mix(_rimColour.Green), Mix(_rimColour.Blue), alpha];
+
+        byte Mix(byte rim) => (byte)(white + (alpha - white) * rim / 255);
     }
 
     static XElement Row(Glyph glyph) => new("char", Attributes(
@@ -79,14 +92,15 @@ sealed class GlyphSheet
         var lines = _face.LinesOf(character.ToString()).ToArray();
         var advance = Scaled(_face.Letters[character.ToString()].Advance);
         if (lines.Length == 0)
-            return new Glyph(character, 0, 0, 0, 0, advance, []);
-        var margin = Math.Max(_spread, 1);
+            return new Glyph(character, 0, 0, 0, 0, advance, [], []);
+        var margin = Math.Max(_spread, 1) + _rim;
         var ends = lines.SelectMany(static l => new[] { l.From, l.To }).ToArray();
         var left = (int)MathF.Floor(ends.Min(static e => e.X - e.Radius) * scale) - margin;
         var right = (int)MathF.Ceiling(ends.Max(static e => e.X + e.Radius) * scale) + margin;
         var top = (int)MathF.Floor((_face.Ascent - ends.Max(static e => e.Y + e.Radius)) * scale) - margin;
         var bottom = (int)MathF.Ceiling((_face.Ascent - ends.Min(static e => e.Y - e.Radius)) * scale) + margin;
-        var alpha = new byte[(right - left) * (bottom - top)];
+        var white = new byte[(right - left) * (bottom - top)];
+        var alpha = new byte[white.Length];
         for (var i = 0; i < alpha.Length; i++)
         {
             var x = (left + i % (right - left) + 0.5f) / scale;
@@ -94,10 +108,13 @@ sealed class GlyphSheet
             var distance = float.MaxValue;
             foreach (var line in lines)
                 distance = MathF.Min(distance, line.DistanceTo(x, y));
-            alpha[i] = (byte)MathF.Round(255 * Math.Clamp(0.5f - distance * scale / Math.Max(2 * _spread, 1), 0, 1));
+            white[i] = Cover(distance * scale);
+            alpha[i] = Cover(distance * scale - _rim);
         }
-        return new Glyph(character, right - left, bottom - top, left, top, advance, alpha);
+        return new Glyph(character, right - left, bottom - top, left, top, advance, white, alpha);
     }
+
+    byte Cover(float pixelsFromEdge) => (byte)MathF.Round(255 * Math.Clamp(0.5f - pixelsFromEdge / Math.Max(2 * _spread, 1), 0, 1));
 
     int Place()
     {
@@ -113,7 +130,7 @@ sealed class GlyphSheet
         return y + row + 1;
     }
 
-    sealed record Glyph(char Character, int Width, int Height, int Left, int Top, int Advance, byte[] Alpha)
+    sealed record Glyph(char Character, int Width, int Height, int Left, int Top, int Advance, byte[] White, byte[] Alpha)
     {
         public int X { get; set; }
         public int Y { get; set; }

@@ -24,11 +24,11 @@ static class Fonts
             ];
         });
         yield return Plain("Embed/quorlinLibs/fonts/mini", face.Characters.Where(static c => c < 128), 16);
-        yield return Plain("preloader/preloaderFont", face.Characters.Where(static c => char.IsAsciiDigit(c) || c == '%'), 18);
+        yield return Plain("preloader/preloaderFont", face.Characters.Where(static c => char.IsAsciiDigit(c) || c == '%'), 18, rim: 2);
 
-        Product Plain(string path, IEnumerable<char> characters, int size) => new(path, [file], () =>
+        Product Plain(string path, IEnumerable<char> characters, int size, int rim = 0) => new(path, [file], () =>
         {
-            var sheet = new GlyphSheet(face, characters, size, spread: 0);
+            var sheet = new GlyphSheet(face, characters, size, spread: 0, rim);
             return [new(path + ".png", sheet.ToPng()), new(path + ".xml", sheet.ToTable(Path.GetFileName(path)))];
         })
         { IsListed = false };

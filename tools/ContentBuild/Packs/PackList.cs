@@ -10,6 +10,9 @@ sealed record PackList
     /// <summary>Single pictures with their drawings. Without an extension they are not in the catalogue.</summary>
     public required IReadOnlyDictionary<string, string> Pictures { get; init; }
 
+    /// <summary>Single pictures with a logo on them. They are not in the catalogue.</summary>
+    public required IReadOnlyDictionary<string, Cover> Covers { get; init; }
+
     /// <summary>Packs of sounds. "*" takes every sound that no other line names.</summary>
     public required IReadOnlyDictionary<string, IReadOnlyList<string>> Sounds { get; init; }
 
