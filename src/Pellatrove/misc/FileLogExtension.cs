@@ -37,6 +37,7 @@ public partial class FileLogExtension : ILogFile
         if (logPath == folder) return;
 
         writeStream?.Dispose();
+        (writeStream, Cc.file) = (null, null);
         initPath();
         checkOldLog();
         initFile();

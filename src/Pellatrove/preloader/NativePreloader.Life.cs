@@ -35,7 +35,7 @@ public partial class NativePreloader
 
     public override void EachFrame()
     {
-        if (!_started) return;
+        if (!_started || Quorlin.current == null) return;
 
         if ((_lastScreenWidth, _lastScreenHeight) != (Surface.Width, Surface.Height))
         {
