@@ -4,13 +4,14 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.misc;
-using pellatrove.net;
 using pellatrove.preloader;
 using pellatrove.state;
 using Platform;
 using pollywink;
+using pollywink.state;
 using quorlin;
 using quorlin.events;
+using quorlin.utils;
 using Xunit;
 
 namespace Pollywink.Tests;
@@ -20,22 +21,21 @@ public sealed class StartTests : IDisposable
 {
     const float FRAME = 1 / 60f;
 
-    public StartTests()
-    {
-        SingletonManager.getInstance().destroyAllSingletons();
-        Host.Start(HostMode.Headless);
-        Program.defineScenes();
-        Scenes.Load(1);
-    }
+    public StartTests() => begin(HostMode.Headless);
 
     [Fact]
     public void TheGameStartsWithoutAServerAndAsOftenAsOneLikes()
     {
+        begin(HostMode.OffScreen);
+        MenuToCome.seed = 7;
         var (nodes, moved) = (0, 0);
+        byte[] picture = [];
         for (var start = 0; start < 4; start++)
         {
             waitUntil(() => Repository.getInstance().gameStarted);
-            step(120);
+            step(60);
+            if (start == 0) picture = Renderer.FrameAsPng();
+            else Assert.Equal(picture, Renderer.FrameAsPng());
             Assert.Equal(GameState.LEVEL_STATE, Repository.getInstance().stateManager.currentState!.stateName);
             Assert.Equal(1, Quorlin.current!.root.numChildren);
             Assert.Same(ApplicationLayers.getInstance(), Quorlin.current.root.getChildAt(0));
@@ -53,10 +53,11 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void TheBarCreepsOnWhileTheServerDoesNotAnswer()
+    public void TheBarCreepsOnWhileNothingComes()
     {
-        waitUntil(() => BasePreloader.getInstance()?.application != null);
-        ApiConnector.getInstance().destroy();
+        step(1);
+        RoutineScheduler.instance!.Enabled = false;
+        waitUntil(() => BasePreloader.getInstance()!.application != null);
         var seen = new int[3];
         foreach (var (i, seconds) in new[] { (0, 4), (1, 6), (2, 10) })
         {
@@ -82,6 +83,14 @@ public sealed class StartTests : IDisposable
         Assert.Single(alert.Told);
     }
 
+    static void begin(HostMode mode)
+    {
+        SingletonManager.getInstance().destroyAllSingletons();
+        Host.Start(mode);
+        Program.defineScenes();
+        Scenes.Load(1);
+    }
+
     static void step(int frames)
     {
         for (; frames > 0; frames--) Host.Step(FRAME);
@@ -103,6 +112,7 @@ public sealed class StartTests : IDisposable
         Quorlin.current?.dispose();
         NativeAppHelper.restartGame();
         Host.Reset();
+        MenuToCome.seed = GameStateData.NO_SEED;
     }
 
     sealed class Stubborn : ISingleton
