@@ -1,8 +1,10 @@
 using System;
 using System.Threading;
+using dorrel.console;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
+using pellatrove.localProgress;
 using pellatrove.misc;
 using pellatrove.preloader;
 using pellatrove.state;
@@ -112,6 +114,10 @@ public sealed class StartTests : IDisposable
         Quorlin.current?.dispose();
         NativeAppHelper.restartGame();
         Host.Reset();
+
+        // Others look into the host's log.
+        Cc.file = null;
+        LocalDataProcessor.enabled = false;
         MenuToCome.seed = GameStateData.NO_SEED;
     }
 
