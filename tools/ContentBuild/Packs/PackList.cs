@@ -11,7 +11,7 @@ sealed record PackList
     public required IReadOnlyDictionary<string, string> Pictures { get; init; }
 
     /// <summary>Single pictures with a logo on them. They are not in the catalogue.</summary>
-    public required IReadOnlyDictionary<string, Cover> Covers { get; init; }
+    public IReadOnlyDictionary<string, Cover> Covers { get; init; } = new Dictionary<string, Cover>();
 
     /// <summary>Packs of sounds. "*" takes every sound that no other line names.</summary>
     public required IReadOnlyDictionary<string, IReadOnlyList<string>> Sounds { get; init; }
