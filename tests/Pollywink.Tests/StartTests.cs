@@ -6,15 +6,21 @@ using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.localProgress;
 using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
 using pellatrove.preloader;
 using pellatrove.state;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
 using Platform;
 using pollywink;
 using pollywink.state;
 using quorlin;
-using quorlin.events;
+using quorlin.display;
 using quorlin.utils;
+using vantex.geom;
 using Xunit;
+using Event = quorlin.events.Event;
 
 namespace Pollywink.Tests;
 
@@ -69,20 +75,47 @@ public sealed class StartTests : IDisposable
         Assert.Equal([16, 34, 52], seen);
     }
 
-    /// <summary>An error leaves the player one way, which leads back into the game.</summary>
+    /// <summary>An error leaves the player one way, which leads back into the game. What he has just won is still his.</summary>
     [Fact]
     public void AfterAnErrorTheGameBeginsAnew()
     {
-        var alert = (MemoryAlert)Host.Alert;
-        alert.Answer = true;
         waitUntil(() => Repository.getInstance().gameStarted);
         var broken = Repository.getInstance();
+        ApiConnector.getInstance().call(Methods.makeLevelEnd(1, 5000, 1, true, 0));
+        step(6);
         broken.dialogManager.lockAddDialogs();
         Quorlin.current!.stage.addEventListener(Event.ENTER_FRAME, static _ => throw new InvalidOperationException("broken"));
-        step(2);
-        Assert.Single(alert.Told);
+        step(30);
+        click(((DialogWindowQuorlin)broken.dialogManager.getWindow(DialogList.ERROR)!).getElement("PopupCanvas.ButtonUpdate")!);
         waitUntil(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
+
+        var user = Repository.getInstance().user;
+        Assert.Equal(1, user.findLevel(1)!.completedCnt);
+        Assert.Equal((broken.user.lives.lives, broken.user.currency.coins), (user.lives.lives, user.currency.coins));
+    }
+
+    /// <summary>Then the game has no dialog of its own yet.</summary>
+    [Fact]
+    public void AnErrorBeforeTheFirstScreenIsToldInAPlainWindow()
+    {
+        var alert = (MemoryAlert)Host.Alert;
+        alert.Answer = true;
+        waitUntil(() => BasePreloader.getInstance()?.application != null);
+        Repository.getInstance().errorGame("broken", "test");
+        Repository.getInstance().errorGame("broken by that", "test");
         Assert.Single(alert.Told);
+        waitUntil(() => Repository.getInstance().gameStarted);
+        Assert.Single(alert.Told);
+    }
+
+    static void click(DisplayObject button)
+    {
+        var place = button.localToGlobal(new Point(button.width / button.scaleX / 2, button.height / button.scaleY / 2));
+        foreach (var down in new[] { false, true, false })
+        {
+            Host.Point(place.x, place.y, down);
+            step(2);
+        }
     }
 
     static void begin(HostMode mode)

@@ -4,6 +4,7 @@ using corvant;
 using corvant.data;
 using dorrel.console;
 using pellatrove.domain;
+using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.localProgress;
 using pellatrove.misc;
@@ -79,8 +80,9 @@ public partial class NativePreloader : Script
     /// <summary>The game has stopped, and has no dialog to say so.</summary>
     public void showNativeError()
     {
+        // What called this may still fail on its way back, which belongs to the same error.
         if (ask(ErrorT.ERROR))
-            NativeAppHelper.restartGame();
+            Delayed.call0(0, NativeAppHelper.restartGame);
         else
             NativeAppHelper.quitGame();
     }
