@@ -17,6 +17,7 @@ using pellatrove.loader;
 using pellatrove.localProgress;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.windows.@base;
@@ -25,6 +26,7 @@ using Platform;
 using pollywink;
 using pollywink.graphics;
 using pollywink.state;
+using pollywink.windows;
 using pollywink.ui.constructor.fonts;
 using quorlin;
 using quorlin.display;
@@ -41,18 +43,21 @@ sealed class StartedGame : IDisposable
 
     readonly IContext _application;
 
-    public StartedGame()
+    /// <param name="opensDialogs">Whether dialogs open; otherwise they are only noted.</param>
+    public StartedGame(
+        bool opensDialogs = false, HostMode mode = HostMode.Headless, int width = 850, int height = 640, string language = "en")
     {
         SingletonManager.getInstance().destroyAllSingletons();
-        Host.Start(HostMode.Headless);
-        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = "en" });
+        Host.Start(mode, width, height);
+        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = language });
         var root = new Sprite();
         _ = new Quorlin(root);
         root.addChild(ApplicationLayers.getInstance());
         Repository.getInstance().setStage(root.stage!);
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
         Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
-        Repository.getInstance().resizer.resize(850, 640);
+        Repository.getInstance().setSocialUser(new SocialUser("adminId", "Cat friend"));
+        Repository.getInstance().resizer.resize(width, height);
         _ = new PollywinkBitmapFontsManager();
         _ = new PollywinkStoneAssets();
         new Node("routines").Add<RoutineScheduler>();
@@ -60,7 +65,8 @@ sealed class StartedGame : IDisposable
         _application = LevelScreen.createApplication();
         var injector = _application.injector;
         injector.MapValue<IEventDispatcher>(bus);
-        injector.MapValue<DialogManager>(dialogs);
+        if (opensDialogs) injector.MapOne<DialogManager, PollywinkDialogManager>();
+        else injector.MapValue<DialogManager>(dialogs);
         injector.MapValue(typeof(GameContextConfig), typeof(GameContextConfig), GameContextConfig.CONFIG_CLASS);
         foreach (var service in new[]
         {
@@ -71,6 +77,9 @@ sealed class StartedGame : IDisposable
         injector.MapOne<GameInitScenario, KnownPlayer>();
         injector.MapOne<StateManager, PollywinkStateManager>();
         injector.Get<CoreLoader>();
+        windows = injector.Get<DialogManager>();
+        windows.registerDialogs();
+        Repository.getInstance().dialogManager = windows;
         states = injector.Get<StateManager>();
         states.start(new StateEventProxy(), new vantex.display.Sprite());
         states.addState(typeof(PollywinkLevelState));
@@ -78,6 +87,9 @@ sealed class StartedGame : IDisposable
     }
 
     public StateManager states { get; }
+    public DialogManager windows { get; }
+
+    /// <summary>Notes what would have opened.</summary>
     public Dialogs dialogs { get; } = new();
     public Bus bus { get; } = new();
     public LevelState level => (LevelState)states.currentState!;
