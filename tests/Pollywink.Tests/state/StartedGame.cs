@@ -15,6 +15,7 @@ using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using pellatrove.loader;
 using pellatrove.localProgress;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.social;
@@ -55,7 +56,9 @@ sealed class StartedGame : IDisposable
         root.addChild(ApplicationLayers.getInstance());
         Repository.getInstance().setStage(root.stage!);
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
-        Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
+        var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
+        LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
+        Repository.getInstance().setUser((ValueMap)player["response"]!);
         Repository.getInstance().setSocialUser(new SocialUser("adminId", "Cat friend"));
         Repository.getInstance().resizer.resize(width, height);
         _ = new PollywinkBitmapFontsManager();

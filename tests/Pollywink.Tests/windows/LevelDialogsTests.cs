@@ -1,0 +1,108 @@
+using System.Linq;
+using pellatrove.domain;
+using pellatrove.graphics;
+using pellatrove.misc;
+using pellatrove.state;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
+using pollywink.state;
+using Pollywink.Tests.state;
+using Xunit;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>The dialogs around a level, pressed as a player does.</summary>
+public class LevelDialogsTests
+{
+    [Fact]
+    public void A_hard_level_begins_and_ends_like_others()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.states.addState(typeof(HardLevel));
+        game.states.manualStateRequest(GameState.MAP_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        Repository.getInstance().selectedLevel = "lvl1";
+        game.windows.createWindow(DialogList.GAME_START_HARD, new LevelStartWindowParams(
+            null!, 1, () => game.states.manualStateRequest(GameState.LEVEL_STATE), null, [], null));
+        game.step(40);
+        press(game, "ButtonPlay");
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is HardLevel);
+        game.step(30);
+        Assert.Null(game.windows.currentWindow());
+
+        game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        Assert.Equal(DialogList.GAME_WIN_HARD, game.windows.currentWindow()!.getName());
+        game.step(60);
+        Assert.False(game.windows.isWaitViewVisible);
+        press(game, "ButtonPlay");
+        game.windows.onEscapeButtonClicked();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(2, game.level.getLevel());
+        Assert.Equal("level_won", Repository.getInstance().levelResult.result);
+        Assert.Equal(2, Repository.getInstance().user.findLastLevel());
+
+        // The second win of a level leads to the map.
+        game.play(1);
+        game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        game.step(60);
+        press(game, "ButtonClose");
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+        game.step(60);
+        Assert.Equal(0, pellatrove.ApplicationLayers.getInstance().clickBlocker.numChildren);
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void A_level_goes_on_after_a_break_or_is_given_up()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        var level = game.level;
+        level.openPauseWindow();
+        game.step(30);
+        Assert.False(game.windows.isWaitViewVisible);
+        press(game, "ButtonContinue");
+        game.step(30);
+        Assert.Null(game.windows.currentWindow());
+        Assert.Same(level, game.states.currentState);
+
+        level.openPauseWindow();
+        game.step(30);
+        press(game, "ButtonExit");
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+        Assert.Equal("level_quit", Repository.getInstance().levelResult.result);
+        game.step(30);
+        Assert.False(game.windows.isWaitViewVisible);
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>With the mouse, in the middle of the button.</summary>
+    static void press(StartedGame game, string button)
+    {
+        var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
+        var place = dialog.getElement("PopupCanvas." + button)!.getBounds(dialog.stage);
+        var (x, y) = (place.x + place.width / 2, place.y + place.height / 2);
+        foreach (var down in new[] { false, true, false })
+        {
+            Host.Point(x, y, down);
+            game.step();
+        }
+    }
+
+    class HardLevel : PollywinkLevelState
+    {
+        public new const string STATE_NAME = LEVEL_STATE;
+
+        public override void levelBeginResponse(ValueMap data)
+        {
+            base.levelBeginResponse(data);
+            _dataSources.hardLevel = true;
+        }
+    }
+}
