@@ -29,10 +29,12 @@ sealed class ClipBook(string root)
         try
         {
             var source = JsonSerializer.Deserialize<ClipSource>(json, JsonFile.Strict)!;
-            var own = source.Parts.Count > 0 ? MakeOwn(name, source) : [];
-            var others = Expand(source.Movements).Select(m => Animation.Of(
-                m.Key, JsonSerializer.Deserialize<Movement>(m.Value, JsonFile.Strict)!, _palette));
-            return new(name, source, [.. own, .. others]);
+            var movements = Expand(source.Movements).Select(static m =>
+                (Name: m.Key, Movement: JsonSerializer.Deserialize<Movement>(m.Value, JsonFile.Strict)!));
+            if (source.Parts.Count > 0)
+                movements = movements.Prepend((name, source));
+            return new(name, source, [.. movements.SelectMany(
+                (m, place) => Make(m.Name, m.Movement, place == 0 ? source.Entrance : null))]);
         }
         catch (Exception e) when (e is JsonException or FormatException)
         {
@@ -40,13 +42,13 @@ sealed class ClipBook(string root)
         }
     }
 
-    Animation[] MakeOwn(string name, ClipSource source)
+    Animation[] Make(string name, Movement movement, string? entranceName)
     {
-        if (source.Entrance == null)
-            return [Animation.Of(name, source, _palette)];
-        var entrance = _entrances.GetValueOrDefault(source.Entrance)
-            ?? throw new FormatException($"there is no entrance {source.Entrance}");
-        return [Animation.Of(name, entrance, Rest, source, _palette), Animation.Of(Rest, source, _palette)];
+        if (entranceName == null)
+            return [Animation.Of(name, movement, _palette)];
+        var entrance = _entrances.GetValueOrDefault(entranceName)
+            ?? throw new FormatException($"there is no entrance {entranceName}");
+        return [Animation.Of(name, entrance, Rest, movement, _palette), Animation.Of(Rest, movement, _palette)];
     }
 
     static IEnumerable<KeyValuePair<string, string>> Expand(IReadOnlyDictionary<string, JsonElement> entries) =>

@@ -9,7 +9,7 @@ sealed record ClipSource : Movement
     /// <summary>The first one is the clip's default.</summary>
     public IReadOnlyDictionary<string, JsonElement> Movements { get; init; } = new Dictionary<string, JsonElement>();
 
-    /// <summary>How it appears, before its one endless movement begins: a name of entrances.json.</summary>
+    /// <summary>How it appears, before its first movement begins, which must be endless: a name of entrances.json.</summary>
     public string? Entrance { get; init; }
 
     /// <summary>How many are made ready while the game loads, and how many in a player's first session.</summary>

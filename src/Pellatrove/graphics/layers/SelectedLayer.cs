@@ -51,6 +51,7 @@ public class SelectedLayer : BaseLayer
         if (_selecter == null) return;
 
         var point = _grid.getPoint2(cell);
+        if (!_selecter.visible || _selecter.x != point.x || _selecter.y != point.y) _selecter.play();
         (_selecter.x, _selecter.y, _selecter.visible) = (point.x, point.y, true);
     }
 
