@@ -9,7 +9,7 @@ namespace ContentBuild.Levels;
 
 public class LevelPlayTests
 {
-    const int Attempts = 30;
+    const int Games = 30;
 
     public static TheoryData<string> Shipped =>
         [.. Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Where(static f => !f.EndsWith("legend.json"))
@@ -17,12 +17,18 @@ public class LevelPlayTests
 
     static string Folder => Path.Combine(AppContext.BaseDirectory, "levels");
 
+    /// <summary>Whoever follows the hints wins 95 of 100 games of level 1, five fewer of each next one, and half of them from level 10 on.</summary>
     [Theory]
     [MemberData(nameof(Shipped))]
-    public void EveryLevelCanBeWon(string file)
+    public void LevelsGetHarderBySmallSteps(string file)
     {
+        const int tolerance = 25;
         var level = LevelReader.Read(Path.Combine(Folder, file));
-        Assert.Contains(Enumerable.Range(1, Attempts).Select(seed => Game.Play(level, seed)), static game => game.IsWon);
+        var won = Enumerable.Range(1, Games).Select(seed => Game.Play(level, seed)).Where(static game => game.IsWon).ToList();
+
+        var wanted = Math.Max(50, 100 - 5 * int.Parse(Path.GetFileNameWithoutExtension(file)));
+        Assert.InRange(100 * won.Count / Games, wanted - tolerance, wanted + tolerance);
+        Assert.All(won, game => Assert.True(game.Score >= level.starsData.bronze, $"{game.Score} points win, but bring no star"));
     }
 
     [Fact]
