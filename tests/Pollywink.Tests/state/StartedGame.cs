@@ -10,6 +10,7 @@ using pellatrove.domain.singleton;
 using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.directionRules;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
@@ -122,10 +123,10 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    /// <summary>Makes the first move that there is, with the mouse.</summary>
+    /// <summary>Makes the move that the game would advise, or the first one that there is, with the mouse.</summary>
     public void move()
     {
-        var move = field.findPossibleCombination(RULE_EQUAL_TYPE.instance)[0];
+        var move = level.injector!.Get<HintsManager>().getBestCombination() ?? field.findPossibleCombination(RULE_EQUAL_TYPE.instance)[0];
         var (x, y) = (move.stone.posX, move.stone.posY);
         var cells = level.injector!.Get<CellsLayer>();
         var from = cells.localToGlobal(cells.getPoint(x, y));
