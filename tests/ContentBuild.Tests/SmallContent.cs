@@ -12,7 +12,7 @@ sealed class SmallContent : IDisposable
     {
         Put("packs.json", """
             {
-              "graphics": {"libs/Gfx.zip": {"clipFolder": "board", "skeleton": "Board", "pictures": ["board/*"]}},
+              "graphics": {"libs/Gfx.zip": {"clipFolder": "board", "skeleton": "Board", "pictures": ["board/*"]}, "quorlinLibs/uiAtlas.zip": {"pictures": ["ui/*"]}},
               "pictures": {"misc/level_backgrounds/back_0.jpg": "stones/red"},
               "sounds": {"sound/all.zip": ["*"]}, "music": [], "files": {}, "same": {}
             }

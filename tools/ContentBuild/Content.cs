@@ -26,7 +26,7 @@ sealed class Content
         Sounds = new Sounds(root, packs);
         Levels = new LevelBook(root);
         Answers = new Answers(root, Levels);
-        Layouts = new LayoutBook(root, Gallery);
+        Layouts = new LayoutBook(root, Gallery, Graphics);
         English = Texts.English(root);
         Products =
         [

@@ -21,10 +21,15 @@ public sealed class ShownLayout : IDisposable
 {
     const string Atlas = "quorlinLibs/uiAtlas.zip", Clips = "quorlinLibs/common.zip";
 
+    /// <summary>As the game shows pictures in layouts.</summary>
+    const float IconScale = 0.75f;
+
     /// <summary>The packs of templates.</summary>
     public static readonly string[] Packs = ["quorlinLibs/allDialogQuorlin.zip", "quorlinLibs/gameFieldUI.zip"];
 
     static readonly Dictionary<string, string> _packs = [];
+
+    static string Shape => Repository.getInstance().isPortrait ? "_portrait" : "_landscape";
 
     readonly Sprite _root;
 
@@ -56,6 +61,8 @@ public sealed class ShownLayout : IDisposable
     {
         var screen = new Screen(UITemplateManager.getInstance().getTemplateData(_packs[template], template + ".json"));
         _root.addChild(screen);
+        if (screen.currentTemplate!.layers.TrueForAll(static layer => layer is { hAlign: "left", vAlign: "top" }))
+            (screen.x, screen.y) = (Surface.Width / 2, Surface.Height / 2);
         foreach (var (path, sample) in Samples.Of(template))
             Fill(screen, path, sample, samples);
         return screen;
@@ -75,6 +82,9 @@ public sealed class ShownLayout : IDisposable
     {
         switch (screen.getElement(path))
         {
+            case { } hidden when sample == "":
+                hidden.visible = false;
+                break;
             case TextField field:
                 field.text = samples.Text(sample);
                 break;
@@ -95,6 +105,8 @@ public sealed class ShownLayout : IDisposable
 
     static DisplayObject Make(string name, Samples samples)
     {
+        if (!_packs.ContainsKey(name) && _packs.ContainsKey(name + Shape))
+            name += Shape;
         if (AssetManager.getByName(Clips)!.createRigwellAnimationClip(name) is { } clip)
         {
             clip.gotoAndPlay(null);
@@ -104,6 +116,7 @@ public sealed class ShownLayout : IDisposable
         {
             var image = new Image(texture);
             image.alignPivot("center", "center");
+            image.scaleX = image.scaleY = IconScale;
             return image;
         }
         var item = new UIConstructor();

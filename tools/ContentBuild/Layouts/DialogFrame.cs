@@ -46,7 +46,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain)
     {
         var size = new Size(RibbonWidth, styles.SizeOf("panel/ribbon").Height);
         yield return Place(_layers.Image(null, "panel/ribbon", size), 0, top - _rise + size.Height / 2);
-        yield return Place(LayerMaker.Text("tfTitle", Look("title"), new(RibbonWidth - 76, 44)), 0, top + 5);
+        yield return Place(LayerMaker.Text("tfTitle", Look("title"), new(RibbonWidth - 60, 46)), 0, top + 5);
     }
 
     JsonObject Close(float top)

@@ -52,9 +52,18 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
     {
         if (row.Count == 1)
             return Make(row[0].Line, row[0].Wording, room);
+        if (row[0].Wording is { Style.Picture: not null, Names: [[var first, ..], ..] } && IsText(first))
+            return OnRow(Make(row[0].Line, row[0].Wording, room), [.. row.Skip(1).Select(l => Make(l.Line, l.Wording, room, true))]);
         var share = (room - Gap * (row.Count - 1)) / row.Count;
         var pieces = row.Select(l => Make(l.Line, l.Wording, share, true)).ToList();
         return Piece.Row(pieces, Gap) with { Above = pieces.Max(static p => p.Above) };
+    }
+
+    /// <summary>Where a picture lies behind the text, the others lie on its right end.</summary>
+    static Piece OnRow(Piece row, IReadOnlyList<Piece> others)
+    {
+        var end = Piece.Row(others, Gap);
+        return row with { Layers = [.. row.Layers, .. end.Move(row.Width / 2 - Padding - end.Width / 2, 0).Layers] };
     }
 
     /// <summary>All elements of a line.</summary>
@@ -67,10 +76,10 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
             style = several.Or(style);
         var piece = names.Count switch
         {
-            0 => Picture(line, style),
+            0 => Picture(line, style, wording.Scale ?? 1),
             _ when names.Any(static n => IsText(n[0])) => WithTexts(line, wording, style, room),
             1 => Alternatives(line, wording, names[0], style, room),
-            _ => Piece.Row([.. names.Select((n, i) => Alternatives(line, wording, n, Emphasise(style, i, names.Count), room))], Gap),
+            _ => Piece.Row([.. names.Select((n, i) => Alternatives(line with { Children = line.ChildrenOf(i) }, wording, n, Emphasise(style, i, names.Count), room))], Gap),
         };
         if (wording.Marks.Contains("hidden"))
         {
@@ -87,10 +96,11 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
 
     static bool IsButton(string name) => name.Contains("Button") || name.Contains("button");
 
-    Piece Picture(SourceLine line, Style style)
+    Piece Picture(SourceLine line, Style style, float scale)
     {
         var picture = PictureOf(line, style);
-        var size = style.Size ?? styles.SizeOf(picture);
+        var (width, height) = style.Size ?? styles.SizeOf(picture);
+        var size = new Size(width * scale, height * scale);
         return new(size.Width, size.Height, [_layers.Image(null, picture, size)]);
     }
 
@@ -112,16 +122,22 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
     static Piece Texts(string[] names, Style style, Size size) =>
         new(size.Width, size.Height, [.. names.Select(name => LayerMaker.Text(name, style, size))]);
 
-    /// <summary>Elements that take each other's place have exactly the same one.</summary>
+    /// <summary>Elements that take each other's place have exactly the same one, unless "@" says how far they lie from it.</summary>
     Piece Alternatives(SourceLine line, Wording wording, string[] names, Style style, float room)
     {
         var first = Element(line, wording, names[0], style, room);
-        var others = names.Skip(1).Select(name => IsButton(name)
-            ? Element(line, wording, name, style, room).Layers[0]
-            : LayerMaker.Container("sprite", name, [], default, false, 1)).ToList();
-        foreach (var other in others)
-            (other["x"], other["y"]) = ((float)first.Layers[0]["x"]!, (float)first.Layers[0]["y"]!);
-        return first with { Layers = [.. first.Layers, .. others] };
+        var (x, y) = ((float)first.Layers[0]["x"]!, (float)first.Layers[0]["y"]!);
+        return first with { Layers = [.. first.Layers, .. names.Skip(1).Select(Other)] };
+
+        JsonObject Other(string text)
+        {
+            var (name, distance) = text.Split('@') is [var moved, var at] && Size.TryParse(at, ',', out var found) ? (moved, found) : (text, default);
+            var other = IsButton(name)
+                ? Element(line, wording, name, style, room).Layers[0]
+                : LayerMaker.Container("sprite", name, [], default, false, 1);
+            (other["x"], other["y"]) = (x + distance.Width, y + distance.Height);
+            return other;
+        }
     }
 
     Piece Element(SourceLine line, Wording wording, string name, Style style, float room)
@@ -130,24 +146,27 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
         if (name.Contains("Checkbox") || name.Contains("checkbox"))
             return CheckBox(line, name, style);
         if (wording.Marks.Contains("image"))
-            return Picture(line, style) is var image ? image with { Layers = [Named(image.Layers[0], name)] } : null!;
+            return Named(Picture(line, style, scale), name);
         return IsButton(name) || wording.Marks.Contains("button")
             ? Button(line, name, style, scale)
             : Container(line, wording, name, style, scale, room);
     }
 
-    static JsonObject Named(JsonObject layer, string name)
+    static Piece Named(Piece image, string name)
     {
-        layer["instanceName"] = name;
-        return layer;
+        image.Layers[0]["instanceName"] = name;
+        return image;
     }
 
     Piece CheckBox(SourceLine line, string name, Style style)
     {
-        if (style.Check == null)
-            style = styles.Find("check") ?? throw new ContentException("ui/styles.json", "lacks check, the look of check boxes");
-        var size = style.Size ?? styles.SizeOf(PictureOf(line, style));
-        var layers = new[] { _layers.Image("up", style.Picture!, size), _layers.Image("CheckIcon", style.Check!, size) };
+        if (style.Check is not [var up, var icon])
+        {
+            style = styles.Find("check") ?? new Style();
+            (up, icon) = style.Check is [var usual, var mark] ? (usual, mark) : throw new ContentException(line.Place, "shows no check box");
+        }
+        var size = style.Size ?? styles.SizeOf(PictureOf(line, style with { Picture = up }));
+        var layers = new[] { _layers.Image("up", up, size), _layers.Image("CheckIcon", icon, size) };
         return new(size.Width, size.Height, [LayerMaker.Container("checkbox", name, layers, size, true, 1)]);
     }
 
@@ -172,7 +191,7 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
         var inside = Arrange([.. children], size.Width - 2 * Padding);
         layers.AddRange(inside.Layers);
         if (style.Capitals != null && !layers.Exists(static l => (string?)l["instanceName"] == Label))
-            layers.AddRange(new Piece(0, 0, [LayerMaker.Text(Label, style, new(size.Width - 2 * Padding, size.Height - 12))]).Move(0, -(style.Lift ?? 0)).Layers);
+            layers.AddRange(new Piece(0, 0, [LayerMaker.Text(Label, style, new(size.Width - 24, size.Height - 18))]).Move(0, -(style.Lift ?? 0)).Layers);
         return new(size.Width * scale, size.Height * scale, [LayerMaker.Container("button", name, layers, size, true, scale)]);
     }
 
@@ -187,5 +206,5 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
 
     string PictureOf(SourceLine line, Style style) => style.Picture is { } picture && styles.HasPicture(picture)
         ? picture
-        : throw new ContentException(line.Place, style.Picture == null ? "shows nothing" : $"there is no drawing ui/{style.Picture}");
+        : throw new ContentException(line.Place, style.Picture == null ? "shows nothing" : $"the interface has no picture {style.Picture}");
 }

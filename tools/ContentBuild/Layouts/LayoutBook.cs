@@ -14,12 +14,12 @@ sealed class LayoutBook
     readonly StyleBook _styles;
     readonly ILookup<string, string> _files;
 
-    public LayoutBook(string root, Gallery gallery)
+    public LayoutBook(string root, Gallery gallery, Graphics graphics)
     {
         var folder = Path.Combine(root, "ui");
         _files = Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .ToLookup(static file => Path.GetFileName(Path.GetDirectoryName(file)!));
-        _styles = new StyleBook(root, gallery);
+        _styles = new StyleBook(root, gallery, graphics);
     }
 
     public IEnumerable<Product> Products() => _files.Select(pack => Product.Zip(

@@ -7,6 +7,16 @@ namespace ContentBuild.Layouts;
 /// <param name="IsBeside">It begins with "+": what it describes stands beside that of the line before.</param>
 sealed record SourceLine(string Place, string Text, bool IsBeside, IReadOnlyList<SourceLine> Children)
 {
+    /// <summary>The lines below this one, for one of the elements that it names. "a,b" is a for the first and b for the second.</summary>
+    public IReadOnlyList<SourceLine> ChildrenOf(int index) => [.. Children.Select(child => child with
+    {
+        Text = string.Join(' ', child.Text.Split(' ').Select(word => Choose(word, index))),
+        Children = child.ChildrenOf(index),
+    })];
+
+    static string Choose(string word, int index) =>
+        !word.StartsWith('@') && word.Split(',') is { Length: > 1 } words ? words[index % words.Length] : word;
+
     public static IReadOnlyList<SourceLine> Nest(string place, IEnumerable<(string Text, int Number)> lines)
     {
         var rest = new Queue<(string Text, int Number)>(lines);

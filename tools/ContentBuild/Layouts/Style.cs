@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Text.Json.Serialization;
 
 namespace ContentBuild.Layouts;
@@ -11,8 +12,8 @@ sealed record Style
     /// <summary>A drawing below art/ui. Those of a button go on with "-up", "-over" and "-pressed".</summary>
     public string? Picture { get; init; }
 
-    /// <summary>The drawing that lies over a check box when it is set.</summary>
-    public string? Check { get; init; }
+    /// <summary>The drawing of a check box, and the one that lies over it when it is set.</summary>
+    public IReadOnlyList<string>? Check { get; init; }
 
     /// <summary>Such as "236x76". Without it the picture's own.</summary>
     [JsonConverter(typeof(Size.Converter))]

@@ -2,25 +2,28 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using ContentBuild.Art;
+using ContentBuild.Packs;
 
 namespace ContentBuild.Layouts;
 
 /// <summary>What the words of the layouts mean, and the drawings that they show.</summary>
 sealed class StyleBook
 {
-    const string Art = "ui/";
+    /// <summary>The pack with all pictures of the interface.</summary>
+    const string Pack = "quorlinLibs/uiAtlas.zip";
 
     readonly Dictionary<string, Style> _styles;
     readonly Dictionary<string, Grid> _grids;
+    readonly IReadOnlyDictionary<string, string> _pictures;
     readonly Gallery _gallery;
 
-    public StyleBook(string root, Gallery gallery)
+    public StyleBook(string root, Gallery gallery, Graphics graphics)
     {
-        _gallery = gallery;
+        (_gallery, _pictures) = (gallery, graphics.DrawingsOf(Pack));
         var (styles, slices) = (Path.Combine(root, "ui", "styles.json"), Path.Combine(root, "art", "ui", "slices.json"));
         _styles = JsonFile.Read<Dictionary<string, Style>>(styles);
         _grids = JsonFile.Read<Dictionary<string, Grid>>(slices);
-        Sources = [styles, slices, .. gallery.Match(Art + "*").Select(gallery.FileOf)];
+        Sources = [styles, slices, .. _pictures.Values.Select(gallery.FileOf)];
     }
 
     /// <summary>Sizes come from the drawings.</summary>
@@ -34,9 +37,10 @@ sealed class StyleBook
         return HasPicture(word) || HasPicture(word + "-up") ? new Style { Picture = word } : null;
     }
 
-    public bool HasPicture(string name) => _gallery.Has(Art + name);
+    /// <summary>Pictures are called by their folder too, elements never are.</summary>
+    public bool HasPicture(string name) => name.Contains('/') && _pictures.ContainsKey(name);
 
-    public Size SizeOf(string picture) => new(_gallery[Art + picture].Width, _gallery[Art + picture].Height);
+    public Size SizeOf(string picture) => new(_gallery[_pictures[picture]].Width, _gallery[_pictures[picture]].Height);
 
     /// <summary>The part of a drawing that stretches; none for one that doesn't.</summary>
     public Grid? GridOf(string picture) => _grids.GetValueOrDefault(picture);

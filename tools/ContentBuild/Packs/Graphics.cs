@@ -30,6 +30,10 @@ sealed class Graphics
 
     public IReadOnlyCollection<string> PicturesOf(string pack) => _contents[pack].Keys;
 
+    /// <summary>The drawings of a pack by the names of their pictures.</summary>
+    public IReadOnlyDictionary<string, string> DrawingsOf(string pack) =>
+        _contents.TryGetValue(pack, out var drawings) ? drawings : throw new ContentException("packs.json", $"lacks {pack}");
+
     public IEnumerable<Product> Products() => _packs.Graphics.Select(Pack)
         .Concat(_packs.Pictures.Select(Picture))
         .Concat(_packs.Covers.Select(cover => cover.Value.Make(cover.Key, _gallery)));

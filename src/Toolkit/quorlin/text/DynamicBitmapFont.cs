@@ -91,6 +91,7 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
         _order = order;
         var locations = arrangeChars(
             width, height, text, fontSize, hAlign, vAlign, autoScale, kerning: false, MathF.Max(leading, 0), lineHeight);
+        field.mRealFontSize = mLastFontSize;
         var glow = hasGlow(field) ? GLOW : 0;
         var border = new Vec2(glow / mDynamicSystemFont.Glyphs.Width, glow / mDynamicSystemFont.Glyphs.Height);
         fillMesh(field.mMesh, locations, xAlign, yAlign, glow, border);

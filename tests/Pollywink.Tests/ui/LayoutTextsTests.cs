@@ -1,0 +1,75 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using LayoutShow;
+using Platform;
+using quorlin.display;
+using quorlin.text;
+using Xunit;
+
+namespace pollywink.ui;
+
+/// <summary>Every text of the interface has room, whatever the language.</summary>
+public class LayoutTextsTests
+{
+    /// <summary>A text that must shrink more than this is too long for its place.</summary>
+    const float LEAST_SIZE = 0.65f;
+
+    /// <summary>In units of the design; smaller letters can't be read.</summary>
+    const float LEAST_FONT = 11;
+
+    public static TheoryData<string> languages =>
+        [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Assets", "Embed", "locale")).Order()
+            .Select(static file => Path.GetFileNameWithoutExtension(file))];
+
+    [Theory]
+    [MemberData(nameof(languages))]
+    public void No_text_is_cut_off_or_covers_another(string language)
+    {
+        var faults = new List<string>();
+        foreach (var (width, height) in ((int, int)[])[(850, 640), (480, 850)])
+        {
+            using var layout = new ShownLayout(HostMode.Headless, width, height);
+            var samples = new Samples(language);
+            foreach (var template in ShownLayout.Templates.Where(name => !name.Contains(width < height ? "_landscape" : "_portrait")))
+            {
+                var screen = layout.Show(template, samples);
+                var texts = findTexts(screen).ToList();
+                faults.AddRange(texts.Where(static text => text.mRealFontSize < text.fontSize * LEAST_SIZE
+                        || text.mRealFontSize * text.sceneNode.WorldScale.Y < LEAST_FONT)
+                    .Select(text => $"{template}: {text.name} is too small for \"{text.text}\""));
+                faults.AddRange(from first in texts
+                                from second in texts
+                                where string.CompareOrdinal(first.text, second.text) < 0 && touch(boxOf(first), boxOf(second))
+                                select $"{template}: \"{first.text}\" covers \"{second.text}\"");
+                screen.removeFromParent(true);
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
+    }
+
+    static IEnumerable<TextField> findTexts(DisplayObjectContainer container)
+    {
+        for (var i = 0; i < container.numChildren; i++)
+        {
+            var child = container.getChildAt(i);
+            if (!child.visible) continue;
+
+            if (child is TextField { text.Length: > 0, textBounds: not null } text) yield return text;
+            if (child is not DisplayObjectContainer inner) continue;
+
+            foreach (var found in findTexts(inner)) yield return found;
+        }
+    }
+
+    /// <summary>The letters themselves, without the soft edge of their pictures.</summary>
+    static Box boxOf(TextField text)
+    {
+        var edge = new Vec2(text.mRealFontSize / 6, text.mRealFontSize / 6);
+        var (extent, node) = (text.mMesh.Extent, text.sceneNode);
+        return new Box(node.ToWorld(extent.Min + edge), node.ToWorld(extent.Max - edge));
+    }
+
+    static bool touch(Box a, Box b) => a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
+}
