@@ -184,7 +184,7 @@ sealed class ElementMaker(StyleBook styles, Shape shape)
                 layers.Add(_layers.Image("over", picture + "-over", size));
             if (picture.StartsWith(Round))
                 layers.Add(_layers.Image("down", picture + "-pressed", size));
-            else if (up != picture)
+            else if (up != picture && styles.HasPicture(Disabled))
                 layers.Add(_layers.Image("disabled", Disabled, size));
         }
         var children = Read(line.Children).Select(l => (l.Line, l.Wording with { Style = l.Wording.Style.Or(style.Lettering) }));
