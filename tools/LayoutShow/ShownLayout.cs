@@ -40,7 +40,8 @@ public sealed class ShownLayout : IDisposable
         _root.addChild(new Quad(width, height, 0x5A5AA8));
         _ = new Quorlin(_root);
         new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
-        AssetManager.addAssetsFromAsset(Atlas, Open(Atlas));
+        foreach (var name in new[] { Atlas, "quorlinLibs/dialogAtlas.zip" })
+            AssetManager.addAssetsFromAsset(name, Open(Atlas));
         AssetManager.addAssetsFromAsset(Clips, Open(Clips));
         foreach (var name in Packs)
         {
