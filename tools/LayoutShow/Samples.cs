@@ -8,11 +8,13 @@ using Platform;
 
 namespace LayoutShow;
 
-/// <summary>What stands in the layouts while people look at them: content/ui/samples.json, in one of the game's languages.</summary>
+/// <summary>What stands in the layouts while people look at them, in one of the game's languages.</summary>
+/// <remarks>content/ui/samples.json: by layout, then by the path of the element.</remarks>
 public sealed class Samples
 {
-    static readonly Dictionary<string, Dictionary<string, string>> _all = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
-        File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "samples.json")))!;
+    static readonly Dictionary<string, Dictionary<string, string>> _all =
+        JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
+            File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "samples.json")))!;
 
     readonly ValueMap _texts;
 

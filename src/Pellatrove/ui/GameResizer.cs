@@ -127,7 +127,9 @@ public class GameResizer : EventDispatcher
             allowAutoResize = true;
             return new GameScreenConfig(Surface.Width, Surface.Height, device.isMobile);
         }
-        return resolution.Split('x') is [var width, var height] ? new GameScreenConfig(toInt(width), toInt(height), isMobile) : null;
+        return resolution.Split('x') is [var width, var height]
+            ? new GameScreenConfig(toInt(width), toInt(height), isMobile)
+            : null;
     }
 
     static int toInt(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;

@@ -32,9 +32,9 @@ public sealed class LayoutBookTests : IDisposable
         Assert.Equal("Box_BR -23,-18; ButtonPlay_CC -40,35; Place_CC -40,35", Places(high));
         Assert.Equal(0.5, (double)high["layers"]![0]!["scaleX"]!);
 
-        var button = wide["layers"]![1]!["layers"]!.AsArray();
         Assert.Equal("up 0,0; ButtonA 16,10; ButtonB 44,10; tfLabel 12,9", Places(wide["layers"]![1]!));
-        Assert.Equal(["button/blue-up", "button/red-up"], button.Skip(1).Take(2).Select(static b => (string)b!["layers"]![0]!["textureName"]!));
+        var icons = wide["layers"]![1]!["layers"]!.AsArray().Skip(1).Take(2).Select(static b => b!["layers"]![0]!);
+        Assert.Equal(["button/blue-up", "button/red-up"], icons.Select(static icon => (string)icon["textureName"]!));
     }
 
     static string Places(JsonNode parent) =>
@@ -45,7 +45,8 @@ public sealed class LayoutBookTests : IDisposable
         _content.Put("art/ui/button/red-up.svg", SmallContent.Drawing("""<path d="M0 0H8V8Z" fill="#f00"/>"""));
         _content.Put("ui/screens/start.txt", layout);
         Assert.Empty(new Workshop(_content.Sources, _content.Output).Build());
-        using var pack = System.IO.Compression.ZipFile.OpenRead(Path.Combine(_content.Output, "Embed", "quorlinLibs", "screens.zip"));
+        using var file = File.OpenRead(Path.Combine(_content.Output, "Embed", "quorlinLibs", "screens.zip"));
+        using var pack = new ZipArchive(file);
         return pack.Entries.ToDictionary(static e => e.FullName, static e => JsonNode.Parse(e.Open())!);
     }
 }

@@ -32,7 +32,8 @@ public class LayoutTextsTests
         {
             using var layout = new ShownLayout(HostMode.Headless, width, height);
             var samples = new Samples(language);
-            foreach (var template in ShownLayout.Templates.Where(name => !name.Contains(width < height ? "_landscape" : "_portrait")))
+            var otherShape = width < height ? "_landscape" : "_portrait";
+            foreach (var template in ShownLayout.Templates.Where(name => !name.Contains(otherShape)))
             {
                 var screen = layout.Show(template, samples);
                 var texts = findTexts(screen).ToList();

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace pollywink.ui;
 
-/// <summary>Every screen, dialog and item is built from its templates, for both shapes of the window, and finds its elements.</summary>
+/// <summary>Every screen, dialog and item finds its elements in its templates, for both shapes of the window.</summary>
 public class ScreensTests
 {
     const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -28,7 +28,8 @@ public class ScreensTests
         foreach (var (width, height) in ((int, int)[])[(850, 640), (480, 850)])
         {
             using var host = new ShownLayout(HostMode.Headless, width, height);
-            foreach (var type in findScreens()) faults.AddRange(check(type).Select(fault => $"{type.Name}, {width}x{height}: {fault}"));
+            foreach (var type in findScreens())
+                faults.AddRange(check(type).Select(fault => $"{type.Name}, {width}x{height}: {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -45,7 +46,8 @@ public class ScreensTests
         from assembly in new[] { typeof(UIConstructor).Assembly, typeof(LevelScreen).Assembly }
         from type in assembly.GetTypes()
         where type.IsSubclassOf(typeof(UIConstructor)) && !type.IsAbstract && !type.IsDefined(typeof(NotBuiltYetAttribute))
-        where type.GetConstructors().Any(static constructor => constructor.GetParameters().All(static p => p.ParameterType.IsValueType))
+        where type.GetConstructors() is [var constructor]
+            && constructor.GetParameters().All(static p => p.ParameterType.IsValueType)
         select type;
 
     static IEnumerable<string> check(Type type)
@@ -53,8 +55,9 @@ public class ScreensTests
         UIConstructor? screen = null;
         try
         {
-            var parameters = type.GetConstructors()[0].GetParameters();
-            screen = (UIConstructor)Activator.CreateInstance(type, [.. parameters.Select(static p => Activator.CreateInstance(p.ParameterType))])!;
+            var constructor = type.GetConstructors()[0];
+            screen = (UIConstructor)constructor.Invoke(
+                [.. constructor.GetParameters().Select(static p => Activator.CreateInstance(p.ParameterType))]);
             return [.. missingIn(screen)];
         }
         catch (TargetInvocationException e)

@@ -27,7 +27,12 @@ sealed class LayerMaker(StyleBook styles)
         var layer = Layer("image", name, -size.Width / 2, -size.Height / 2);
         (layer["textureName"], layer["width"], layer["height"]) = (picture, MathF.Round(size.Width), MathF.Round(size.Height));
         if (styles.GridOf(picture) is { } grid)
-            layer["scalingGridRect"] = new JsonObject { ["x"] = grid.X, ["y"] = grid.Y, ["width"] = grid.Width, ["height"] = grid.Height };
+        {
+            layer["scalingGridRect"] = new JsonObject
+            {
+                ["x"] = grid.X, ["y"] = grid.Y, ["width"] = grid.Width, ["height"] = grid.Height,
+            };
+        }
         return layer;
     }
 
@@ -50,7 +55,8 @@ sealed class LayerMaker(StyleBook styles)
     }
 
     /// <summary>A layer that holds others. Its own place is its middle or its upper left corner.</summary>
-    public static JsonObject Container(string type, string name, IEnumerable<JsonObject> layers, Size size, bool fromCorner, float scale)
+    public static JsonObject Container(
+        string type, string name, IEnumerable<JsonObject> layers, Size size, bool fromCorner, float scale)
     {
         var (x, y) = fromCorner ? (size.Width / 2, size.Height / 2) : (0, 0);
         var container = Layer(type, name, -x * scale, -y * scale);

@@ -10,7 +10,9 @@ namespace ContentBuild.Layouts;
 /// <param name="Marks">"corner": (0, 0) is the upper left corner of an item; "plain": a dialog has no ribbon.</param>
 /// <param name="Files">The templates' names with the shapes for which they are.</param>
 /// <param name="Lines">Without the first one.</param>
-sealed record LayoutSource(string Place, string Kind, IReadOnlyList<string> Marks, IReadOnlyList<(string Name, Shape Shape)> Files, IReadOnlyList<SourceLine> Lines)
+sealed record LayoutSource(
+    string Place, string Kind, IReadOnlyList<string> Marks, IReadOnlyList<(string Name, Shape Shape)> Files,
+    IReadOnlyList<SourceLine> Lines)
 {
     const string Wide = "_landscape", High = "_portrait";
 

@@ -25,7 +25,7 @@ readonly record struct Size(float Width, float Height)
     public sealed class Converter : JsonConverter<Size?>
     {
         public override Size? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            TryParse(reader.GetString() ?? "", 'x', out var size) ? size : throw new JsonException("a size looks like \"236x76\"");
+            TryParse(reader.GetString() ?? "", 'x', out var size) ? size : throw new JsonException("A size looks like 236x76.");
 
         public override void Write(Utf8JsonWriter writer, Size? value, JsonSerializerOptions options) =>
             throw new NotSupportedException();

@@ -7,7 +7,8 @@ namespace ContentBuild.Layouts;
 /// <param name="IsBeside">It begins with "+": what it describes stands beside that of the line before.</param>
 sealed record SourceLine(string Place, string Text, bool IsBeside, IReadOnlyList<SourceLine> Children)
 {
-    /// <summary>The lines below this one, for one of the elements that it names. "a,b" is a for the first and b for the second.</summary>
+    /// <summary>The lines below this one, for one of the elements that it names.</summary>
+    /// <remarks>"a,b" is a for the first and b for the second.</remarks>
     public IReadOnlyList<SourceLine> ChildrenOf(int index) => [.. Children.Select(child => child with
     {
         Text = string.Join(' ', child.Text.Split(' ').Select(word => Choose(word, index))),
@@ -21,7 +22,9 @@ sealed record SourceLine(string Place, string Text, bool IsBeside, IReadOnlyList
     {
         var rest = new Queue<(string Text, int Number)>(lines);
         var nested = Take(place, rest, 0);
-        return rest.TryPeek(out var wrong) ? throw new ContentException($"{place}:{wrong.Number}", "is indented, but below nothing") : nested;
+        return rest.TryPeek(out var wrong)
+            ? throw new ContentException($"{place}:{wrong.Number}", "is indented, but below nothing")
+            : nested;
     }
 
     static List<SourceLine> Take(string place, Queue<(string Text, int Number)> rest, int depth)
@@ -30,7 +33,8 @@ sealed record SourceLine(string Place, string Text, bool IsBeside, IReadOnlyList
         while (rest.TryPeek(out var line) && IndentOf(line.Text) == depth)
         {
             rest.Dequeue();
-            var children = rest.TryPeek(out var next) && IndentOf(next.Text) > depth ? Take(place, rest, IndentOf(next.Text)) : [];
+            var below = rest.TryPeek(out var next) ? IndentOf(next.Text) : 0;
+            var children = below > depth ? Take(place, rest, below) : [];
             taken.Add(new($"{place}:{line.Number}", line.Text.Trim(' ', '+'), line.Text.TrimStart().StartsWith('+'), children));
         }
         return taken;

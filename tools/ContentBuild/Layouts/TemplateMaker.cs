@@ -11,56 +11,55 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
     /// <summary>Between the window's edge and what is fixed there.</summary>
     const float Margin = 8;
 
-    readonly ElementMaker _maker = new(styles, shape);
+    readonly Arranger _arranger = new(styles, shape);
 
     public JsonObject Make()
     {
         var (width, height) = shape switch { Shape.Wide => (850, 640), Shape.High => (480, 850), _ => (480, 640) };
-        var lines = _maker.Read(source.Lines).ToList();
+        var entries = _arranger.Read(source.Lines);
         IEnumerable<JsonObject> layers = source.Kind switch
         {
-            "dialog" => [Dialog(lines), .. lines.Where(static l => l.Wording.Side != null).SelectMany(l => Fixed(l, width))],
-            "screen" => lines.SelectMany(l => Fixed(l, width)),
-            _ => Item(lines),
+            "dialog" => [Dialog(entries), .. entries.Where(static e => e.Wording.Side != null).SelectMany(e => Fixed(e, width))],
+            "screen" => entries.SelectMany(e => Fixed(e, width)),
+            _ => Item(entries),
         };
         var template = new JsonObject { ["width"] = width, ["height"] = height, ["layers"] = new JsonArray([.. layers]) };
         CheckNames(template);
         return template;
     }
 
-    JsonObject Dialog(List<(SourceLine Line, Wording Wording)> lines)
+    JsonObject Dialog(IReadOnlyList<Entry> entries)
     {
         var frame = new DialogFrame(styles, source.Marks.Contains("plain"));
-        var inside = lines.Where(static l => l.Wording.Side == null).ToLookup(static l => l.Wording.Marks.Contains("behind"));
-        var content = _maker.Column(inside[false], DialogFrame.Room);
+        var inside = entries.Where(static e => e.Wording.Side == null).ToLookup(static e => e.Wording.Has("behind"));
+        var content = _arranger.Column(inside[false], DialogFrame.Room);
         if (frame.HeightFor(content) - DialogFrame.MostHeight is > 0 and var excess)
             throw new ContentException(source.Place, $"is {excess} too high for a dialog");
 
-        var behind = inside[true].Select(l => _maker.Make(l.Line, l.Wording, DialogFrame.Room)).ToList();
-        return LayerMaker.Container(
-            "sprite", "PopupCanvas_CC", [.. frame.Around(content, behind), .. _maker.Placed(inside[false], DialogFrame.Room)], default, false, 1);
+        var behind = inside[true].Select(e => _arranger.Make(e, DialogFrame.Room)).ToList();
+        var layers = frame.Around(content, behind).Concat(_arranger.Placed(inside[false], DialogFrame.Room));
+        return LayerMaker.Container("sprite", "PopupCanvas_CC", layers, default, false, 1);
     }
 
     /// <summary>Fixes an element to its side of the window.</summary>
-    IEnumerable<JsonObject> Fixed((SourceLine Line, Wording Wording) element, float room)
+    IEnumerable<JsonObject> Fixed(Entry entry, float room)
     {
-        var (line, wording) = element;
-        var side = wording.Side ?? "CC";
-        var piece = _maker.Make(line, wording, room);
+        var (side, at) = (entry.Wording.Side ?? "CC", entry.Wording.At ?? default);
+        var piece = _arranger.Make(entry, room);
         var x = side[1] switch { 'L' => Margin + piece.Width / 2, 'R' => -Margin - piece.Width / 2, _ => 0 };
         var y = side[0] switch { 'T' => Margin + piece.Height / 2, 'B' => -Margin - piece.Height / 2, _ => 0 };
-        foreach (var layer in piece.Move(x + (wording.At?.Width ?? 0), y + (wording.At?.Height ?? 0)).Layers)
+        foreach (var layer in piece.Move(x + at.Width, y + at.Height).Layers)
         {
             layer["instanceName"] = layer["instanceName"] is { } name
                 ? $"{name}_{side}"
-                : throw new ContentException(line.Place, "needs a name, or it can't follow the window's size");
+                : throw new ContentException(entry.Place, "needs a name, or it can't follow the window's size");
             yield return layer;
         }
     }
 
-    IEnumerable<JsonObject> Item(List<(SourceLine Line, Wording Wording)> lines)
+    IEnumerable<JsonObject> Item(IReadOnlyList<Entry> entries)
     {
-        var item = _maker.Arrange(lines, 0);
+        var item = _arranger.Arrange(entries, 0);
         return source.Marks.Contains("corner") ? item.Move(item.Width / 2, item.Height / 2).Layers : item.Layers;
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -22,12 +23,15 @@ sealed record Wording
 
     public float? Scale { get; private init; }
 
-    public IReadOnlyList<string> Marks { get; private init; } = [];
+    IReadOnlyList<string> Marks { get; init; } = [];
 
     /// <summary>Takes no room among the other lines.</summary>
     public bool IsPlaced => Side != null || At != null;
 
     bool IsEmpty { get; init; }
+
+    /// <param name="mark">A word that says how the code uses the elements, such as "corner".</param>
+    public bool Has(string mark) => Marks.Contains(mark);
 
     /// <returns>None where the window's shape has no such elements.</returns>
     public static Wording? Read(string line, Shape shape, StyleBook styles, string place)
@@ -42,7 +46,7 @@ sealed record Wording
 
     static Wording Read(string text, StyleBook styles, string place)
     {
-        var words = text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries);
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var names = words.TakeWhile(word => IsName(word) && styles.Find(word) == null).ToList();
         var wording = new Wording
         {
@@ -50,19 +54,24 @@ sealed record Wording
             IsEmpty = words.Length == 0,
         };
         foreach (var word in words.Skip(names.Count))
-            wording = wording.With(word, styles) ?? throw new ContentException(place, $"{word} is no style, size, place or drawing");
+        {
+            wording = wording.With(word, styles)
+                ?? throw new ContentException(place, $"{word} is no style, size, place or picture of the interface");
+        }
         return wording;
     }
 
     /// <summary>Styles have small letters only, names have others too.</summary>
     static bool IsName(string word) =>
-        char.IsAsciiLetter(word[0]) && word.Any(static c => char.IsAsciiLetterUpper(c) || char.IsAsciiDigit(c)) && word is not [('T' or 'C' or 'B'), ('L' or 'C' or 'R')];
+        char.IsAsciiLetter(word[0]) && word.Any(static c => char.IsAsciiLetterUpper(c) || char.IsAsciiDigit(c)) && !IsSide(word);
+
+    static bool IsSide(string word) => word is [('T' or 'C' or 'B'), ('L' or 'C' or 'R')];
 
     Wording? With(string word, StyleBook styles)
     {
         if (_marks.Contains(word))
             return this with { Marks = [.. Marks, word] };
-        if (word is [('T' or 'C' or 'B'), ('L' or 'C' or 'R')])
+        if (IsSide(word))
             return this with { Side = word };
         if (word is ['@', ..] && Size.TryParse(word[1..], ',', out var at))
             return this with { At = at };

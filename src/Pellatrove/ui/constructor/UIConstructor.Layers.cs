@@ -26,7 +26,8 @@ public partial class UIConstructor
 
     /// <param name="layer">The element there already is; none to make one.</param>
     /// <returns>None for what can't be seen.</returns>
-    public virtual DisplayObject? createOrUpdateLayer(DisplayObject? layer, TemplateLayer layerTemplate, DisplayObjectContainer parent)
+    public virtual DisplayObject? createOrUpdateLayer(
+        DisplayObject? layer, TemplateLayer layerTemplate, DisplayObjectContainer parent)
     {
         if (layerTemplate.type == TemplateLayer.TYPE_SHAPE) return null;
 
@@ -49,8 +50,8 @@ public partial class UIConstructor
     /// <summary>Places an element from its side of the window on.</summary>
     public virtual void updateLayerPositions(DisplayObject layer, TemplateLayer layerTemplate)
     {
-        layer.x = layerTemplate.x + layerTemplate.hAlign switch { "center" => _stageWidth * 0.5f, "right" => _stageWidth, _ => 0 };
-        layer.y = layerTemplate.y + layerTemplate.vAlign switch { "center" => _stageHeight * 0.5f, "bottom" => _stageHeight, _ => 0 };
+        layer.x = layerTemplate.x + _stageWidth * shareOf(layerTemplate.hAlign);
+        layer.y = layerTemplate.y + _stageHeight * shareOf(layerTemplate.vAlign);
     }
 
     /// <summary>Check boxes are never scaled.</summary>
@@ -82,7 +83,8 @@ public partial class UIConstructor
     {
         var format = layerTemplate.textFormat!;
         var (width, height) = ((int)layerTemplate.width, (int)layerTemplate.height);
-        var field = layer as TextField ?? new UITextField(width, height, "", format.fontName, format.fontSize, 0) { autoScale = true };
+        var field = layer as TextField
+            ?? new UITextField(width, height, "", format.fontName, format.fontSize, 0) { autoScale = true };
         (field.width, field.height) = (width, height);
         (field.fontName, field.fontSize) = (format.fontName, format.fontSize);
         (field.vAlign, field.hAlign, field.color) = (format.vertAlign, format.textAlign, format.fontColor);
@@ -123,7 +125,9 @@ public partial class UIConstructor
 
     /// <summary>What the field that waits for the element asks for, or else a plain one.</summary>
     DisplayObjectContainer create(TemplateLayer layer, Func<DisplayObjectContainer> makePlain) =>
-        _uiInjector.getInjectionClass(layer.path) is { } type ? (DisplayObjectContainer)Activator.CreateInstance(type)! : makePlain();
+        _uiInjector.getInjectionClass(layer.path) is { } type
+            ? (DisplayObjectContainer)Activator.CreateInstance(type)!
+            : makePlain();
 
     DisplayObject fill(DisplayObject element, TemplateLayer layer)
     {
@@ -133,7 +137,8 @@ public partial class UIConstructor
 
     DisplayObject createImage(TemplateLayer layer)
     {
-        var texture = _atlases?.getTexture(layer.textureName ?? "", true) ?? getExtraTexture(layer.instanceName, layer.textureName);
+        var texture = _atlases?.getTexture(layer.textureName ?? "", true)
+            ?? getExtraTexture(layer.instanceName, layer.textureName);
         if (texture == null)
         {
             Cc.errorch(CHANNEL, $"No texture {layer.textureName} in gui atlas");
@@ -142,6 +147,8 @@ public partial class UIConstructor
         }
         return layer.scaling9Grid ? new Scale9Image(new Scale9Textures(texture, layer.scalingGridRect!)) : new Image(texture);
     }
+
+    static float shareOf(string align) => align switch { "center" => 0.5f, "right" or "bottom" => 1, _ => 0 };
 
     static (float width, float height) sizeOf(DisplayObject image) => image switch
     {

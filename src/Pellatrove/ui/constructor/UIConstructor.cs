@@ -8,8 +8,8 @@ using vantex.errors;
 
 namespace pellatrove.ui.constructor;
 
-/// <summary>Builds itself from a layout template, puts its elements into its fields, and can go over to another template.</summary>
-/// <remarks>What both templates have stays the same object. Children that code has added lie below those of the template.</remarks>
+/// <summary>Builds itself from a layout template, puts its elements into its fields, and can change the template.</summary>
+/// <remarks>What both templates have stays the same object. Children that code adds come to lie below the template's.</remarks>
 public partial class UIConstructor : UIElement
 {
     protected readonly Repository _repository = Repository.getInstance();
@@ -121,8 +121,11 @@ public partial class UIConstructor : UIElement
         {
             if (!_difference.layersToCreate.Contains(path) || _uiInjector.getInjections(path) is not { } points) continue;
 
-            foreach (var (owner, point) in points)
-                bind(point, findOwner(owner) ?? throw new Error($"Never supposed to be here (parentPath:{owner}, path:{path})"), element);
+            foreach (var (key, point) in points)
+            {
+                var owner = findOwner(key) ?? throw new Error($"Never supposed to be here (parentPath:{key}, path:{path})");
+                bind(point, owner, element);
+            }
         }
     }
 
@@ -179,7 +182,10 @@ public partial class UIConstructor : UIElement
     {
         var field = point.field;
         if (!field.DeclaringType!.IsInstanceOfType(owner) || !field.FieldType.IsInstanceOfType(element))
-            throw new Error($"{field.DeclaringType.Name}.{field.Name} can't hold the template's {element.name}, which is a {element.GetType().Name}");
+        {
+            throw new Error($"{field.DeclaringType.Name}.{field.Name} can't hold the template's {element.name}, "
+                + $"which is a {element.GetType().Name}");
+        }
         field.SetValue(owner, element);
     }
 }

@@ -85,9 +85,9 @@ public abstract class UIOrientation : UIConstructor
 
     public virtual TemplateData? selectMobileTemplate(int width, int height)
     {
-        if (width < height)
-            return (float)((double)width / height) >= NEAR_SQUARE ? getTemplateMobilePortrait3x4() : getTemplateMobilePortrait10x16();
-        return (float)((double)height / width) >= NEAR_SQUARE ? getTemplateMobileLandscape4x3() : getTemplateMobileLandscape16x10();
+        var isNearSquare = (float)((double)Math.Min(width, height) / Math.Max(width, height)) >= NEAR_SQUARE;
+        if (width < height) return isNearSquare ? getTemplateMobilePortrait3x4() : getTemplateMobilePortrait10x16();
+        return isNearSquare ? getTemplateMobileLandscape4x3() : getTemplateMobileLandscape16x10();
     }
 
     public virtual TemplateData? selectSocialTemplate(int width, int height) =>

@@ -18,7 +18,7 @@ public class UIButtonTests : ScreenTestBase
             {'layers': [
               {'type': 'button', 'instanceName': 'ButtonOk', 'x': 100, 'y': 50, 'layers': [
                 {'type': 'image', 'instanceName': 'up', 'width': 200, 'height': 80},
-                {'type': 'text', 'instanceName': 'tfLabel', 'x': 10, 'y': 10, 'width': 180, 'height': 60, 'fontSize': 20, 'align': 'center'}]},
+                {'type': 'text', 'instanceName': 'tfLabel', 'width': 180, 'height': 60, 'fontSize': 20, 'align': 'center'}]},
               {'type': 'checkbox', 'instanceName': 'CheckboxShare', 'x': 100, 'y': 300, 'layers': [
                 {'type': 'image', 'instanceName': 'up', 'width': 40, 'height': 40},
                 {'type': 'image', 'instanceName': 'CheckIcon', 'width': 40, 'height': 40}]}]}

@@ -125,7 +125,8 @@ public class UIConstructorTests : ScreenTestBase
             ["filters"] = new List<object?> { new ValueMap { ["type"] = "dropShadow", ["distance"] = 4.0, ["blurX"] = "2" } },
         }, "").textFormat!;
         Assert.Equal(("bottom", 0xFF8000u), (format.vertAlign, format.fontColor));
-        Assert.Equal((TextStyle.STYLE_SHADOW, 4f, 0f, 2f), (format.style!.type, format.style.x, format.style.y, format.style.blur));
+        var style = format.style!;
+        Assert.Equal((TextStyle.STYLE_SHADOW, 4f, 0f, 2f), (style.type, style.x, style.y, style.blur));
     }
 
     class Screen : UIOrientation

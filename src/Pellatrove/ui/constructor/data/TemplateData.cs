@@ -26,17 +26,18 @@ public class TemplateData(string libName, string templateName)
     public virtual void initilizeFromJson(string json)
     {
         fromJsonObject(MiniJSONCodec.jsonDecode(json) as ValueMap
-            ?? throw new Error($"The template {_templateName} of {_libName} can't be read near {MiniJSONCodec.getLastErrorSnippet()}"));
+            ?? throw new Error($"{_templateName} of {_libName} can't be read near {MiniJSONCodec.getLastErrorSnippet()}"));
         _initilized = true;
     }
 
     public virtual void fromJsonObject(ValueMap data)
     {
         (canvasWidth, canvasHeight) = (data.number("width"), data.number("height"));
-        (mobileCanvasWidth, mobileCanvasHeight) = (data.number("mobileWidth", canvasWidth), data.number("mobileHeight", canvasHeight));
+        mobileCanvasWidth = data.number("mobileWidth", canvasWidth);
+        mobileCanvasHeight = data.number("mobileHeight", canvasHeight);
         layers = data["layers"] is List<object?> found
             ? [.. found.OfType<ValueMap>().Select(static layer => new TemplateLayer(layer, ""))]
-            : throw new Error($"The template {_templateName} of {_libName} has no layers");
+            : throw new Error($"{_templateName} of {_libName} has no layers");
     }
 
     /// <summary>Finds what changes when a screen built from another template goes over to this one.</summary>
@@ -50,7 +51,8 @@ public class TemplateData(string libName, string templateName)
     public virtual void nullDifference(TemplateDifferense difference) => addAll(difference.layersToCreate, layers);
 
     /// <summary>Layers with the same path are the same element, unless another kind of element is needed there now.</summary>
-    public virtual void calcDifference(TemplateDifferense difference, List<TemplateLayer> prevLayers, List<TemplateLayer> newLayers)
+    public virtual void calcDifference(
+        TemplateDifferense difference, List<TemplateLayer> prevLayers, List<TemplateLayer> newLayers)
     {
         foreach (var layer in prevLayers)
         {

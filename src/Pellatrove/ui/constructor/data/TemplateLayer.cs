@@ -126,7 +126,8 @@ public class TemplateLayer
     public virtual void processAnimation(ValueMap data)
     {
         animationName = instanceName;
-        if (animationName.StartsWith(TYPE_ANIMATION, StringComparison.Ordinal)) animationName = animationName[TYPE_ANIMATION.Length..];
+        if (animationName.StartsWith(TYPE_ANIMATION, StringComparison.Ordinal))
+            animationName = animationName[TYPE_ANIMATION.Length..];
         if (getSubstring(animationName, ALIGN_TYPES) is { } code)
             animationName = animationName[(animationName.IndexOf(code, StringComparison.Ordinal) + code.Length)..];
         if (animationName.StartsWith('_')) animationName = animationName[1..];

@@ -17,12 +17,13 @@ static class TemplateValues
     public static string? text(this ValueMap data, string key) => data[key] as string;
 
     /// <summary>A number, or a text that holds one in decimal or, after "0x", in hexadecimal digits; else black.</summary>
-    public static uint color(this ValueMap data, string key) => data[key] switch
+    public static uint color(this ValueMap data, string key)
     {
-        double number => (uint)number,
-        string text when text.StartsWith("0x", StringComparison.OrdinalIgnoreCase) =>
-            uint.TryParse(text.AsSpan(2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var color) ? color : 0,
-        string text => uint.TryParse(text, CultureInfo.InvariantCulture, out var color) ? color : 0,
-        _ => 0,
-    };
+        if (data[key] is double number) return (uint)number;
+        if (data[key] is not string text) return 0;
+
+        var isHex = text.StartsWith("0x", StringComparison.OrdinalIgnoreCase);
+        var (digits, style) = isHex ? (text[2..], NumberStyles.AllowHexSpecifier) : (text, NumberStyles.Integer);
+        return uint.TryParse(digits, style, CultureInfo.InvariantCulture, out var color) ? color : 0;
+    }
 }

@@ -54,8 +54,9 @@ public partial class UIButton
         var (scaleX, scaleY) = (templateLayer!.scaleX, templateLayer.scaleY);
         var box = getBounds(this, HELPER_BOOUNDS);
         var half = (1 - mScaleWhenDown) / 2;
-        move(mNormalPosition.x + half * (box.width + 2 * box.x) * scaleX, mNormalPosition.y + half * (box.height + 2 * box.y) * scaleY,
-            scaleX * mScaleWhenDown, scaleY * mScaleWhenDown, Quad.easeOut);
+        var x = mNormalPosition.x + half * (box.width + 2 * box.x) * scaleX;
+        var y = mNormalPosition.y + half * (box.height + 2 * box.y) * scaleY;
+        move(x, y, scaleX * mScaleWhenDown, scaleY * mScaleWhenDown, Quad.easeOut);
     }
 
     void comeBack() => move(mNormalPosition.x, mNormalPosition.y, templateLayer!.scaleX, templateLayer.scaleY, Back.easeOut);

@@ -119,10 +119,12 @@ public partial class UIButton : UIElement
     }
 
     /// <param name="art">None for the picture at rest.</param>
-    public virtual void setStateTexture(DisplayObject? art) => showOnly(art ?? mUpState, mUpState, mDownState, mOverState, mDisabledState);
+    public virtual void setStateTexture(DisplayObject? art) =>
+        showOnly(art ?? mUpState, mUpState, mDownState, mOverState, mDisabledState);
 
     /// <inheritdoc cref="setStateTexture"/>
-    public virtual void setStateLabel(TextField? label) => showOnly(label ?? mUpLabel, mUpLabel, mDownLabel, mOverLabel, mDisabledLabel);
+    public virtual void setStateLabel(TextField? label) =>
+        showOnly(label ?? mUpLabel, mUpLabel, mDownLabel, mOverLabel, mDisabledLabel);
 
     public virtual void updateLabels()
     {

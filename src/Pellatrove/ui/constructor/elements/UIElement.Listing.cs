@@ -15,7 +15,8 @@ public partial class UIElement
         debug_traceUIChildren(target ?? this, ignoreUnnamed, marginLeft);
 
     /// <summary>One line for each child, with its place and size, and those in it below.</summary>
-    public static string debug_traceUIChildren(DisplayObjectContainer target, bool ignoreUnnamed = true, string? marginLeft = null)
+    public static string debug_traceUIChildren(
+        DisplayObjectContainer target, bool ignoreUnnamed = true, string? marginLeft = null)
     {
         var list = new StringBuilder();
         for (var i = 0; i < target.numChildren; i++)

@@ -56,7 +56,7 @@ public class UIFBConnectButton : UIButton
     {
         var isConnected = Repository.getInstance().socialUser?.isActualUser() == true;
         _txtButtonFacebookLabel?.text = T.domainText("common", isConnected ? "buttonFacebookLogout" : "buttonFacebookLogin");
-        _fbBonusCoins?.visible = !SocialApi.getInstance().isLoginedIn && string.IsNullOrEmpty(ApplicationConfig.getInstance().socialId);
+        _fbBonusCoins?.visible = !SocialApi.getInstance().isLoginedIn && !ApplicationConfig.getInstance().isSyncedWithFB;
     }
 
     public virtual void socialApi_LoginChangedHandler(BusEvent @event) => updateButtonUI();

@@ -57,7 +57,10 @@ public class UIProgressBar : UIElement
         var size = (float)(_maxSize * progress);
         var position = (float)(_mode is MODE_RTL or MODE_BTT ? _startPos + _maxSize - size : _startPos);
         if (animate)
-            TweenLite.to(_bar, GROW_TIME, new TweenLiteVars().prop(isVertical ? "y" : "x", position).prop(isVertical ? "height" : "width", size));
+        {
+            var (place, length) = isVertical ? ("y", "height") : ("x", "width");
+            TweenLite.to(_bar, GROW_TIME, new TweenLiteVars().prop(place, position).prop(length, size));
+        }
         else if (isVertical) (_bar.y, _bar.height) = (position, size);
         else (_bar.x, _bar.width) = (position, size);
     }

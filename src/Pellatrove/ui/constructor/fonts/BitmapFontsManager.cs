@@ -83,8 +83,10 @@ public abstract class BitmapFontsManager : ISingleton
     /// <summary>Makes a font of the loaded pack known to text fields.</summary>
     public virtual void registerFont(string fontName)
     {
-        if (_atlas!.getTexture(fontName) is not { } texture || _assetLib!.getText(fontName + ".fnt") is not { Length: > 0 } description)
-            throw new Error($"The pack of fonts lacks {fontName}");
+        var texture = _atlas!.getTexture(fontName);
+        var description = _assetLib!.getText(fontName + ".fnt");
+        if (texture == null || string.IsNullOrEmpty(description)) throw new Error($"The pack of fonts lacks {fontName}");
+
         TextField.registerBitmapFont(QuorlinAssetBuilder.buildBitmapFont(texture, description), fontName);
     }
 }
