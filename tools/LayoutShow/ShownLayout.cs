@@ -35,6 +35,7 @@ public sealed class ShownLayout : IDisposable
 
     public ShownLayout(HostMode mode, int width, int height)
     {
+        SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(mode, width, height);
         _root = new Sprite();
         _root.addChild(new Quad(width, height, 0x5A5AA8));
