@@ -4,6 +4,7 @@ using System.Linq;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
+using pellatrove.misc;
 using pellatrove.quorlin;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
@@ -24,29 +25,33 @@ public sealed class ShownLayout : IDisposable
     /// <summary>As the game shows pictures in layouts.</summary>
     const float IconScale = 0.75f;
 
-    /// <summary>The packs of templates.</summary>
-    public static readonly string[] Packs = ["quorlinLibs/allDialogQuorlin.zip", "quorlinLibs/gameFieldUI.zip"];
-
+    /// <summary>The packs of the templates.</summary>
     static readonly Dictionary<string, string> _packs = [];
 
     static string Shape => Repository.getInstance().isPortrait ? "_portrait" : "_landscape";
 
     readonly Sprite _root;
 
+    /// <summary>Where everything lies that came with the program.</summary>
+    readonly ValueMap _catalogue;
+
     public ShownLayout(HostMode mode, int width, int height)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(mode, width, height);
+        _catalogue = JsonExtension.jsonToDictionary(Host.Shipped.Text("Embed/embed_resources"))!;
         _root = new Sprite();
         _root.addChild(new Quad(width, height, 0x5A5AA8));
         _ = new Quorlin(_root);
         new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
         foreach (var name in new[] { Atlas, "quorlinLibs/dialogAtlas.zip" })
-            AssetManager.addAssetsFromAsset(name, Open(Atlas));
+            AssetManager.addAssetsFromAsset(name, Open(name));
         AssetManager.addAssetsFromAsset(Clips, Open(Clips));
-        foreach (var name in Packs)
+        foreach (var name in _catalogue.Keys.Where(static name => name.StartsWith("quorlinLibs/")))
         {
             var pack = Open(name);
+            if (!pack.getFileList().TrueForAll(static file => file.EndsWith(".json")))
+                continue;
             UITemplateManager.getInstance().registerTemplateLibAsset(pack, name);
             foreach (var file in pack.getFileList())
                 _packs[file[..^".json".Length]] = name;
@@ -78,7 +83,8 @@ public sealed class ShownLayout : IDisposable
         Host.Reset();
     }
 
-    static ZipAssetWrapper Open(string pack) => new(Host.Shipped.Bytes("Embed/" + pack[..^".zip".Length])!);
+    ZipAssetWrapper Open(string pack) =>
+        new(Host.Shipped.Bytes((string)((ValueMap)_catalogue[pack]!)["resource_path"]!)!);
 
     static void Fill(UIConstructor screen, string path, string sample, Samples samples)
     {

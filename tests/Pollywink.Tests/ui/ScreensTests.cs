@@ -4,11 +4,13 @@ using System.Linq;
 using System.Reflection;
 using injection;
 using LayoutShow;
+using pellatrove.domain;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using Platform;
+using pollywink.windows;
 using quorlin.display;
 using Xunit;
 
@@ -28,6 +30,7 @@ public class ScreensTests
         foreach (var (width, height) in ((int, int)[])[(850, 640), (480, 850)])
         {
             using var host = new ShownLayout(HostMode.Headless, width, height);
+            Repository.getInstance().dialogManager = new PollywinkDialogManager();
             foreach (var type in findScreens())
                 faults.AddRange(check(type).Select(fault => $"{type.Name}, {width}x{height}: {fault}"));
         }
@@ -107,6 +110,6 @@ public class ScreensTests
         public Unfinished() => onResize(null);
 
         public override TemplateData getTemplateSocialLandscape() =>
-            UITemplateManager.getInstance().getTemplateData(ShownLayout.Packs[0], "PopupGamePause.json");
+            UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", "PopupGamePause.json");
     }
 }

@@ -28,19 +28,29 @@ sealed class LayoutBook
     /// <summary>Mistakes in layouts, each found without writing anything.</summary>
     public IEnumerable<string> Faults()
     {
+        var makers = new Dictionary<string, string>();
         foreach (var file in _files.SelectMany(static pack => pack))
         {
-            string? fault = null;
-            try
-            {
-                _ = Templates([file]).Count();
-            }
-            catch (ContentException e)
-            {
-                fault = e.Message;
-            }
+            var names = Try(file, out var fault);
             if (fault != null)
                 yield return fault;
+            foreach (var name in names.Where(name => !makers.TryAdd(name, file)))
+                yield return $"{file}: {Path.GetFileName(makers[name])} makes {name} too";
+        }
+    }
+
+    /// <returns>The names of the templates.</returns>
+    IReadOnlyList<string> Try(string file, out string? fault)
+    {
+        fault = null;
+        try
+        {
+            return [.. Templates([file]).Select(static template => template.Path)];
+        }
+        catch (ContentException e)
+        {
+            fault = e.Message;
+            return [];
         }
     }
 
