@@ -35,7 +35,7 @@ sealed class SmallContent : IDisposable
             """);
         Put("art/ui/button/blue-up.svg", Drawing("""<path d="M0 0H8V8Z" fill="#00f"/>"""));
         Put("art/ui/slices.json", """{"button/blue-up": {"x": 2, "y": 2, "width": 2, "height": 2}}""");
-        Put("ui/styles.json", """{"big": {"picture": "button/blue", "size": "80x30", "capitals": 10}}""");
+        Put("ui/styles.json", """{"big": {"picture": "button/blue", "size": "80x30", "capitals": 10}, "text": {"capitals": 10}}""");
         Put("ui/screens/start.txt", "item\nButtonPlay big\n");
         Put("integrityKey.txt", "012345678901234567890123456789\n");
         Put("levels/legend.json", """{".": {}, "i": {"ice": 1}}""");

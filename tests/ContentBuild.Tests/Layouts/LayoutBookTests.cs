@@ -20,7 +20,7 @@ public sealed class LayoutBookTests : IDisposable
         var templates = Build("""
             screen
             Box                  TL 100x40 | BR 60x40 *0.5
-              tfName             big @10,0
+              tfName             text @10,0
             ButtonPlay/Place     big @0,50
               ButtonA ButtonB    20x10
                 Icon             image button/blue-up,button/red-up 8x8
