@@ -55,6 +55,9 @@ public interface ISocialApi : IEventDispatcher
     bool isAllowedMultiUserRequests();
     void showInviteBox();
 
+    /// <summary>Lets the player earn coins.</summary>
+    void showFreeCoinsBox();
+
     /// <summary>Asks friends for something. Ends in a <see cref="SocialEvent"/> of requests.</summary>
     /// <param name="userId">One or several, with commas between them.</param>
     void showRequestBox(string? userId, string message, string requestKey, string @ref);

@@ -43,6 +43,7 @@ public class SocialApi : EventDispatcher, ISocialApi
     public List<SocialUser> getAllFriendsInfo(int count) => UserRepository.selectUsers(count: count);
     public bool isAllowedMultiUserRequests() => true;
     public void showInviteBox() { }
+    public void showFreeCoinsBox() { }
     public void openFriendListDialog(FriendsListParams friendListParams) { }
     public string? bestResultAttachment() => null;
 

@@ -70,7 +70,7 @@ public class SoundManager : IAnimatable
         }
     }
 
-    protected virtual float musicVolumeSetting => 0.8f;
+    public virtual float musicVolumeSetting => 0.8f;
     protected virtual float effectVolumeSetting => 1;
     protected virtual float jingleVolumeSetting => musicVolumeSetting;
     protected virtual float musicFadeOutTime => 0.2f;

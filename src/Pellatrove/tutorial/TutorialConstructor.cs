@@ -1,3 +1,4 @@
+using injection;
 using pellatrove.state;
 using pellatrove.tutorial.steps;
 
@@ -7,7 +8,16 @@ namespace pellatrove.tutorial;
 [NotBuiltYet]
 public class TutorialConstructor : ITutorialManager
 {
+    [Injected] protected IInjector _injector;
+
     public virtual TutorialStepBase? currentStep => null;
-    public virtual void initialize(StateManager stateManager) { }
+
+    public virtual void initialize(StateManager stateManager)
+    {
+        var view = new TutorialView();
+        _injector.MapValue<ITutorialView>(view);
+        ApplicationLayers.getInstance().tutorialLayer.addChild(view);
+    }
+
     public virtual void start() { }
 }

@@ -1,3 +1,4 @@
+using pellatrove.misc;
 using quorlin.events;
 
 namespace pellatrove.game.events;
@@ -10,4 +11,7 @@ public class EvilCatEvent(string pType, object? pData = null) : Event(pType, fal
 
     /// <summary>Sent on the game bus, as a plain event.</summary>
     public const string RUN_EVIL_CAT_ON_FIELD = "run_evil_cat_on_field";
+
+    /// <summary>Names the target of the fireball.</summary>
+    public string catId => (data as ValueMap)?["catId"] as string ?? "";
 }

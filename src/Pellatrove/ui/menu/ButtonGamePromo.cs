@@ -65,5 +65,5 @@ public class ButtonGamePromo : UIButton
         base.dispose();
     }
 
-    static bool isEnabled(KeyValuePair<string, object?> game) => game.Value is ValueMap settings && settings.flag("enabled");
+    static bool isEnabled(KeyValuePair<string, object?> game) => game.Value is ValueMap settings && ValueForm.toFlag(settings["enabled"]);
 }

@@ -54,7 +54,8 @@ public class MainMenuQuorlin : UIOrientation
     public virtual void onPlayClick(Event? @event)
     {
         var (repository, user) = (_repository, _repository.user);
-        if (user.findLastLevel() is var level and not 1)
+        var level = user.findLastLevel();
+        if (level != 1)
         {
             var location = Math.Max(1, user.findLastOpenedLocation());
             while (location >= 2 && !LocationManager.isLocationExist(location)) location--;

@@ -1,0 +1,92 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using corvant;
+using corvant.data;
+using corvant.easing;
+using pellatrove.game;
+using pellatrove.game.events;
+using pellatrove.misc;
+using pellatrove.quorlin.animation;
+using quorlin.display;
+using vantex.geom;
+
+namespace pollywink.ui.tree;
+
+/// <remarks>This part throws the fireballs.</remarks>
+public partial class EvilCat
+{
+    /// <summary>Seconds from one fireball to the next.</summary>
+    public const float DELAY_FIREBALL = 0.3f;
+
+    /// <summary>Seconds for each unit of the way.</summary>
+    public const float SPEED_FIREBALL = 0.002f;
+
+    const string FIREBALL = "EvilFireBall", BURN = "evil_effect";
+
+    /// <summary>Those that haven't landed.</summary>
+    readonly List<Fireball> _fireballs = [];
+
+    public virtual void startCreatingFireballs()
+    {
+        _blackCat!.gotoAndPlay(EvilCatAnimationBlack.CICLE, 0);
+        foreach (var (key, target) in _listObjects)
+        {
+            var clip = create<RigwellAnimationClip>(FIREBALL);
+            clip.gotoAndPlay(BURN, 0);
+            _fireballs.Add(new Fireball(key, target, clip));
+        }
+        foreach (var (number, ball) in _fireballs.Index()) Delayed.call1(number * DELAY_FIREBALL, launch, ball);
+        if (_fireballs.Count == 0) allFireBallsAreCompleted();
+    }
+
+    /// <summary>Gives the fireballs that fly a new way: their targets may have moved.</summary>
+    public virtual void updateFireballTweens()
+    {
+        foreach (var ball in _fireballs.Where(static ball => ball.isFlying)) fly(ball);
+    }
+
+    public virtual void fireballTween_startHandler(string key)
+    {
+        tell(EvilCatEvent.EVIL_CAT_STAR_START, key);
+        _soundManager.playSound("Evil_cat_magic");
+    }
+
+    public virtual void fireballTween_completeHandler(string key)
+    {
+        tell(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, key);
+        if (_fireballs.Find(ball => ball.key == key) is not { } landed) return;
+
+        _fireballs.Remove(landed);
+        landed.clip.removeFromParent(true);
+        if (_fireballs.Count == 0) allFireBallsAreCompleted();
+    }
+
+    void launch(Fireball ball)
+    {
+        ball.isFlying = true;
+        var from = _directionTo ? hand() : placeOf(ball.target);
+        (ball.clip.x, ball.clip.y) = (from.x, from.y);
+        _container.addChildAt(ball.clip, 0);
+        fireballTween_startHandler(ball.key);
+        fly(ball);
+    }
+
+    void fly(Fireball ball)
+    {
+        var clip = ball.clip;
+        TweenLite.killTweensOf(clip);
+        var to = _directionTo ? placeOf(ball.target) : hand();
+        var (x, y) = (to.x - clip.x, to.y - clip.y);
+        // It is drawn flying to the left.
+        clip.rotation = MathF.Atan2(y, x) + MathF.PI;
+        TweenLite.to(clip, MathF.Sqrt(x * x + y * y) * SPEED_FIREBALL, new TweenLiteVars()
+            .prop("x", to.x).prop("y", to.y).ease(Linear.easeNone).onCompleteWParams(fireballTween_completeHandler, ball.key));
+    }
+
+    Point hand() => placeOf(_blackCat!.getBoneSlot(EvilCatAnimationBlack.BALL_POSITION) ?? _blackCat);
+
+    Point placeOf(DisplayObject thing) => _container.globalToLocal(thing.localToGlobal(new Point(0, 0)));
+
+    void tell(string news, string key) => dispatchEvent(new EvilCatEvent(news, new ValueMap { ["catId"] = key }));
+}
