@@ -18,8 +18,8 @@ public static class Program
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
-        MenuToCome.level = take(rest, "--level", MenuToCome.level);
-        MenuToCome.seed = take(rest, "--seed", MenuToCome.seed);
+        MenuToCome.level = take(rest, "--level");
+        MenuToCome.seed = take(rest, "--seed") ?? MenuToCome.seed;
         return Host.Run("Pollywink", [.. rest], static () =>
         {
             defineScenes();
@@ -41,11 +41,11 @@ public static class Program
     }
 
     /// <summary>Takes an option that the host doesn't know out of the arguments.</summary>
-    static int take(List<string> args, string option, int otherwise)
+    static int? take(List<string> args, string option)
     {
         var place = args.IndexOf(option);
         if (place < 0 || place + 1 == args.Count || !int.TryParse(args[place + 1], CultureInfo.InvariantCulture, out var value))
-            return otherwise;
+            return null;
         args.RemoveRange(place, 2);
         return value;
     }

@@ -35,11 +35,11 @@ public sealed class StartTests : IDisposable
     public void TheGameStartsWithoutAServerAndAsOftenAsOneLikes()
     {
         begin(HostMode.OffScreen);
-        MenuToCome.seed = 7;
         var (nodes, moved) = (0, 0);
         byte[] picture = [];
         for (var start = 0; start < 4; start++)
         {
+            MenuToCome.seed = 7;
             waitUntil(() => Repository.getInstance().gameStarted);
             step(60);
             if (start == 0) picture = Renderer.FrameAsPng();

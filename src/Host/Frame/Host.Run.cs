@@ -12,9 +12,12 @@ public static partial class Host
     public static int Run(string title, string[] args, Action begin)
     {
         RunOptions options;
+        OnlyCopy? copy = null;
         try
         {
             options = RunOptions.Parse(args);
+            if (options.IsWatched && (copy = OnlyCopy.TryBe(Home)) == null)
+                return 0;
             Start(HostMode.Window, options.Width, options.Height, title);
         }
         catch (ArgumentException e)
@@ -29,11 +32,12 @@ public static partial class Host
         }
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
-        if (options.LastFrame != int.MaxValue)
+        if (!options.IsWatched)
             Alert = new MemoryAlert();
         begin();
-        Loop(options);
+        Loop(options, copy);
         Reset();
+        copy?.Dispose();
         return 0;
     }
 
@@ -44,11 +48,13 @@ public static partial class Host
         App.Quit();
     }
 
-    static void Loop(RunOptions options)
+    static void Loop(RunOptions options, OnlyCopy? copy)
     {
         var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
         while (!App.QuitAsked && Clock.Frame < options.LastFrame)
         {
+            if (copy?.WasCalled() == true)
+                _window!.Raise();
             if (_window!.Minimised)
             {
                 _window.ReadEvents();

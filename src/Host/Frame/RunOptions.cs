@@ -29,6 +29,9 @@ public sealed class RunOptions
 
     public int LastFrame { get; private set; } = int.MaxValue;
 
+    /// <summary>Somebody sits before the window. Runs that end by themselves are automatic.</summary>
+    public bool IsWatched => LastFrame == int.MaxValue;
+
     /// <exception cref="ArgumentException">Says what is wrong with the arguments.</exception>
     public static RunOptions Parse(string[] args)
     {

@@ -23,11 +23,14 @@ public static partial class Host
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
 
+    /// <summary>The folder in which everything is kept that the program writes.</summary>
+    static string Home => Platform.Folders.PlaceFor(Assembly.GetEntryAssembly()?.GetName().Name ?? "game");
+
     /// <summary>Takes this computer's own services. The log comes first, because the others report to it.</summary>
     static void UseComputer()
     {
         Log = new ConsoleLog();
-        Folders = new Folders(Platform.Folders.PlaceFor(Assembly.GetEntryAssembly()?.GetName().Name ?? "game"));
+        Folders = new Folders(Home);
         Settings = new FileSettings(Path.Combine(Folders.Saves, "settings.json"));
         Device = new Computer(Path.Combine(Folders.Saves, "device-id"));
         Web = new HttpWeb();

@@ -89,6 +89,14 @@ sealed unsafe class SdlWindow : IDisposable
         return Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
+    /// <summary>Brings the window before all others, also a minimised one.</summary>
+    internal void Raise()
+    {
+        if (Minimised)
+            SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
+
     internal void Present() => SDL_GL_SwapWindow(_window);
 
     internal void Resize(int width, int height)

@@ -165,7 +165,7 @@ public partial class Repository
 
     void showError(object? error, string? place, string report)
     {
-        if (dialogManager?.hasWindow(DialogList.ERROR) == true && CoreLoader.getInstance() is { commonCoreReady: true })
+        if (CoreLoader.getInstance() is { commonCoreReady: true } && dialogManager?.hasWindow(DialogList.ERROR) == true)
         {
             // A lesson may keep dialogs from opening, and would for ever.
             dialogManager.unlockAddDialogs();

@@ -29,10 +29,14 @@ public class LevelToCome : PollywinkLevelState
     public override void onLevelComplete(Event @event)
     {
         base.onLevelComplete(@event);
-        say(GameField.LEVEL_STATUS_WON, "Won! Click for the next level.");
+        if (!_dialogManager.hasWindow(getWinDialogName())) say(GameField.LEVEL_STATUS_WON, "Won! Click for the next level.");
     }
 
-    public override void onLevelFail(Event ev) => say(GameField.LEVEL_STATUS_LOST, "Lost. Click to try again.");
+    public override void onLevelFail(Event ev)
+    {
+        base.onLevelFail(ev);
+        if (!_dialogManager.hasWindow(getLifeLoseDialogName())) say(GameField.LEVEL_STATUS_LOST, "Lost. Click to try again.");
+    }
 
     void say(int end, string news)
     {

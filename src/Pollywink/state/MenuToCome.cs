@@ -11,8 +11,9 @@ public class MenuToCome : GameState
 {
     public const string STATE_NAME = MAIN_MENU;
 
-    /// <summary>Developers choose them when they start the game.</summary>
-    public static int level = 1, seed = GameStateData.NO_SEED;
+    /// <summary>Developers choose a level and its board when they start the game. Players get their next level.</summary>
+    public static int? level;
+    public static int seed = GameStateData.NO_SEED;
 
     public override string stateName => STATE_NAME;
 
@@ -20,7 +21,18 @@ public class MenuToCome : GameState
 
     public override void loadServerData()
     {
-        Repository.getInstance().selectedLevel = FormattableString.Invariant($"lvl{level}");
+        var repository = Repository.getInstance();
+        repository.selectedLevel = FormattableString.Invariant($"lvl{level ?? repository.user.findLastLevel()}");
         dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, LEVEL_STATE, new GameStateData { replaySeed = seed }));
+        (level, seed) = (null, GameStateData.NO_SEED);
     }
+}
+
+/// <summary>Leads on to the next level, until there is a map.</summary>
+[NotBuiltYet]
+public class MapToCome : MenuToCome
+{
+    public new const string STATE_NAME = MAP_STATE;
+
+    public override string stateName => STATE_NAME;
 }
