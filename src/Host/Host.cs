@@ -84,6 +84,10 @@ public static partial class Host
         _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window);
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction);
+        if (Mode != HostMode.Window || Shipped.Picture("icon") is not { } icon)
+            return;
+        _window.ShowIcon(icon);
+        icon.Remove();
     }
 
     /// <summary>Everything of one frame but its presenting. The order is fixed: game code relies on it.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Platform;
@@ -87,6 +88,17 @@ sealed unsafe class SdlWindow : IDisposable
     {
         var getString = (delegate* unmanaged<uint, nint>)FindFunction("glGetString");
         return Marshal.PtrToStringUTF8(getString(what)) ?? "";
+    }
+
+    /// <summary>Gives the window the picture by which the system shows it.</summary>
+    internal void ShowIcon(Picture picture)
+    {
+        using var read = SKBitmap.Decode(picture.ToPng());
+        using var bitmap = read.Copy(SKColorType.Rgba8888);
+        var format = BitConverter.IsLittleEndian ? SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 : SDL_PixelFormat.SDL_PIXELFORMAT_RGBA8888;
+        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, format, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(_window, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>Brings the window before all others, also a minimised one.</summary>

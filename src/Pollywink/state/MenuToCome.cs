@@ -1,5 +1,6 @@
 using System;
 using pellatrove.domain;
+using pellatrove.location;
 using pellatrove.state;
 using vantex.events;
 
@@ -22,7 +23,9 @@ public class MenuToCome : GameState
     public override void loadServerData()
     {
         var repository = Repository.getInstance();
-        repository.selectedLevel = FormattableString.Invariant($"lvl{level ?? repository.user.findLastLevel()}");
+        var next = level ?? repository.user.findLastLevel();
+        if (LocationManager.getLocationFromLevel(next, allowNull: true) is not { exist: true }) next = 1;
+        repository.selectedLevel = FormattableString.Invariant($"lvl{next}");
         dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, LEVEL_STATE, new GameStateData { replaySeed = seed }));
         (level, seed) = (null, GameStateData.NO_SEED);
     }
