@@ -22,12 +22,12 @@ public class LocationFactory
     public virtual ILocation createLocation(List<LocationData> locationsData, LevelsManager levelsManager)
     {
         var config = getLocationsConfig(locationsData);
-        var location = createLocationObject(AssetManager.getByName(config.quorlinPath), config, locationsData, levelsManager);
+        var location = createLocationObject(AssetManager.getByName(config.quorlinPath)!, config, locationsData, levelsManager);
         noAnimationsHandler(location);
         return location;
     }
 
-    public virtual ILocation createLocationObject(AssetsLibrary? locationGraphics, LocationConfiguration locationConfig,
+    public virtual ILocation createLocationObject(AssetsLibrary locationGraphics, LocationConfiguration locationConfig,
         List<LocationData> locations, LevelsManager levelsManager) =>
         new Location(locationGraphics, locationConfig, locations, levelsManager);
 

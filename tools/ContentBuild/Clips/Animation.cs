@@ -35,6 +35,8 @@ sealed record Animation(string Name, int Frames, bool Loops, IReadOnlyList<Layer
 
     static IEnumerable<Layer> LayersOf(Part part, int frames, Palette palette, Func<float, int, Pose> poseAt)
     {
+        if (part.Pic == "" && part.Bone == null)
+            throw new FormatException("a part needs a \"pic\" or a \"bone\"");
         var (pics, tints) = (part.Pic.Split(' '), part.Tint.Split(' '));
         for (var copy = 0; copy < part.Count; copy++)
         {
@@ -42,7 +44,7 @@ sealed record Animation(string Name, int Frames, bool Loops, IReadOnlyList<Layer
             for (var frame = 0; frame <= frames; frame++)
                 poses[frame] = poseAt(frame / (float)FramesPerSecond, copy);
             yield return new(
-                pics[copy % pics.Length], part.Pivot[0], part.Pivot[1], palette[tints[copy % tints.Length]], Layer.Thin(poses));
+                pics[copy % pics.Length], part.Bone, part.Pivot[0], part.Pivot[1], palette[tints[copy % tints.Length]], Layer.Thin(poses));
         }
     }
 }

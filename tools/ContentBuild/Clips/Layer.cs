@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace ContentBuild.Clips;
 
 /// <summary>One picture's way through an animation, as the few key poses that tell it.</summary>
-sealed record Layer(string Pic, float PivotX, float PivotY, SKColor Tint, IReadOnlyList<(int Frame, Pose Pose)> Keys)
+/// <param name="Pic">Empty where only code shows something.</param>
+sealed record Layer(string Pic, string? Bone, float PivotX, float PivotY, SKColor Tint, IReadOnlyList<(int Frame, Pose Pose)> Keys)
 {
     /// <summary>Keeps only poses that can't be guessed from their neighbours.</summary>
     public static IReadOnlyList<(int, Pose)> Thin(Pose[] frames)

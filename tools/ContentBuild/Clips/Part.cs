@@ -9,8 +9,11 @@ sealed record Part
 
     static readonly Track _none = new(0), _full = new(1);
 
-    /// <summary>A drawing; several, parted by spaces, take turns in a burst.</summary>
-    public required string Pic { get; init; }
+    /// <summary>A drawing; several, parted by spaces, take turns in a burst. Only a <see cref="Bone"/> can do without.</summary>
+    public string Pic { get; init; } = "";
+
+    /// <summary>The name by which code hangs texts or other clips here. It is the same part of every movement that has it.</summary>
+    public string? Bone { get; init; }
 
     /// <summary>Colours that the drawing is multiplied with, such as "red-light"; several take turns.</summary>
     public string Tint { get; init; } = "white";

@@ -19,31 +19,30 @@ static class Skeleton
     static Dictionary<string, object> Armature(Clip clip, Func<string, Region> picture)
     {
         // Animations share their bones, and each tells every bone what to do. A bone's pictures are what its layers show.
-        var bones = Enumerable.Range(0, clip.Animations.Max(static a => a.Layers.Count))
-            .Select(bone => clip.Animations.Where(a => bone < a.Layers.Count)
-                .Select(a => Display.Of(a.Layers[bone])).Distinct().ToList())
-            .ToList();
+        var names = Enumerable.Range(0, clip.Animations.Max(static a => a.Layers.Count)).Select(bone => NameOf(clip, bone)).ToList();
+        var bones = names.Select((name, bone) => new Bone(name, [.. clip.Animations
+            .Where(a => bone < a.Layers.Count && a.Layers[bone].Pic != "").Select(a => Display.Of(a.Layers[bone])).Distinct()])).ToList();
         return new()
         {
             ["name"] = clip.Name,
-            ["bone"] = bones.Select(static (_, i) => Named(i)).ToArray(),
+            ["bone"] = bones.Select(static bone => Named(bone)).ToArray(),
             ["skin"] = new[]
             {
                 new Dictionary<string, object>
                 {
-                    ["name"] = "default", ["slot"] = bones.Select((displays, i) => Slot(i, displays, picture)).ToArray(),
+                    ["name"] = "default", ["slot"] = bones.Select((bone, i) => Slot(i, bone, picture)).ToArray(),
                 },
             },
             ["animation"] = clip.Animations.Select(a => Movement(a, bones)).ToArray(),
         };
     }
 
-    static Dictionary<string, object> Slot(int index, List<Display> displays, Func<string, Region> picture)
+    static Dictionary<string, object> Slot(int index, Bone bone, Func<string, Region> picture)
     {
-        var slot = Named(index);
+        var slot = Named(bone);
         slot["parent"] = slot["name"];
         slot["z"] = index;
-        slot["display"] = displays.Select(display =>
+        slot["display"] = bone.Displays.Select(display =>
         {
             var region = picture(display.Pic);
             return new Dictionary<string, object>
@@ -59,9 +58,9 @@ static class Skeleton
         return slot;
     }
 
-    static Dictionary<string, object> Movement(Animation animation, List<List<Display>> bones)
+    static Dictionary<string, object> Movement(Animation animation, List<Bone> bones)
     {
-        var movement = Movement(animation, bones.Select((displays, i) => Timeline(animation, i, displays)));
+        var movement = Movement(animation, bones.Select((bone, i) => Timeline(animation, i, bone)));
         if (animation.Next != null)
         {
             movement["frame"] = new[]
@@ -83,11 +82,11 @@ static class Skeleton
         ["timeline"] = timelines.ToArray(),
     };
 
-    static Dictionary<string, object> Timeline(Animation animation, int bone, List<Display> displays)
+    static Dictionary<string, object> Timeline(Animation animation, int index, Bone bone)
     {
         var timeline = Named(bone);
-        timeline["frame"] = bone < animation.Layers.Count
-            ? Frames(animation, animation.Layers[bone], displays).ToArray()
+        timeline["frame"] = index < animation.Layers.Count
+            ? Frames(animation, animation.Layers[index], bone.Displays).ToArray()
             : [Hidden(animation)];
         return timeline;
     }
@@ -95,7 +94,8 @@ static class Skeleton
     /// <summary>The last pose is held for a frame. An endless movement has none: its last frame moves towards the first.</summary>
     static IEnumerable<object> Frames(Animation animation, Layer layer, List<Display> displays)
     {
-        var display = displays.IndexOf(Display.Of(layer));
+        // What code hangs on a bone without pictures becomes its first one.
+        var display = Math.Max(0, displays.IndexOf(Display.Of(layer)));
         for (var i = 0; i < layer.Keys.Count; i++)
         {
             var (frame, pose) = layer.Keys[i];
@@ -153,7 +153,17 @@ static class Skeleton
         }
     }
 
-    static Dictionary<string, object> Named(int index) => new() { ["name"] = $"p{index}" };
+    static string NameOf(Clip clip, int bone)
+    {
+        var names = clip.Animations.Where(a => bone < a.Layers.Count).Select(a => a.Layers[bone].Bone).Distinct().ToList();
+        return names.Count == 1
+            ? names[0] ?? $"p{bone}"
+            : throw new ContentException(clip.Name, $"part {bone} must be the same bone in all movements: {string.Join(", ", names)}");
+    }
+
+    static Dictionary<string, object> Named(Bone bone) => new() { ["name"] = bone.Name };
+
+    sealed record Bone(string Name, List<Display> Displays);
 
     readonly record struct Display(string Pic, float PivotX, float PivotY)
     {

@@ -38,7 +38,7 @@ sealed record GraphicsPack
             Add(name, path);
         foreach (var clip in clips)
         {
-            foreach (var path in clip.Animations.SelectMany(static a => a.Layers).Select(static l => l.Pic).Distinct())
+            foreach (var path in clip.Animations.SelectMany(static a => a.Layers).Select(static l => l.Pic).Where(static pic => pic != "").Distinct())
                 Add(NameOf(path), path, clip.Name);
         }
         return contents;

@@ -59,7 +59,7 @@ sealed class Strip(Gallery gallery, IReadOnlyCollection<Animation> movements)
 
     void Paint(SKCanvas canvas, Layer layer, Pose pose)
     {
-        if (pose.Alpha <= 0 || pose.ScaleX == 0 || pose.ScaleY == 0)
+        if (layer.Pic == "" || pose.Alpha <= 0 || pose.ScaleX == 0 || pose.ScaleY == 0)
             return;
         var drawing = gallery[layer.Pic];
         var colour = layer.Tint.WithAlpha((byte)MathF.Round(Math.Min(1, pose.Alpha) * 255));

@@ -38,7 +38,7 @@ public interface ILocation
     // Things that the player has won, by the number of the level
 
     Dictionary<string, RewardMapItem> getRewards();
-    void showReward(string id, bool visible, bool animate);
+    void showReward(string? id, bool visible, bool animate);
     DisplayObject? getRewardClip(string id);
 
     // Places and points of levels; none when the picture has no such level
@@ -47,7 +47,7 @@ public interface ILocation
     LocationRoadPoint? findLabel(int level);
     EventRoadPoint? findLabelEvent(int level);
     LocationRoadPoint? findLabelOrEvent(int level);
-    void removeRewardEventLabel(int level, bool setForce);
+    void removeRewardEventLabel(int level, bool setForce = false);
     Sprite? findMainCharacterCheckpointHolder(int level);
 
     void playFireworks();
@@ -59,7 +59,7 @@ public interface ILocation
     void openLocationCompleteDialog(int index, Action? callback);
     void setLocationMcTouchable(bool mouseEnabled, bool mouseChildren);
     float getHeight();
-    void addBubbleTouchHandler(DisplayObject element);
+    void addBubbleTouchHandler(DisplayObject? element);
 
     /// <summary>The location whose levels are nearest to this point of the picture.</summary>
     LocationData? getCenteredLocation(float scrollCenterX, float scrollCenterY);

@@ -1,52 +1,107 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.location;
-using pellatrove.ui.map;
 using quorlin.display;
 using vantex.geom;
 
 namespace pellatrove.quorlin.location;
 
-/// <summary>The picture of a group of locations on the map.</summary>
-[NotBuiltYet]
-public class Location(
-    AssetsLibrary? locationGraphics, LocationConfiguration locationConfig, List<LocationData> locations, LevelsManager levelsManager)
-    : ILocation
+/// <summary>A group of locations on the map: one picture with the levels, and with what they bring.</summary>
+/// <remarks>The constructor builds everything: what overrides need must stand in field initialisers.</remarks>
+public partial class Location : ILocation
 {
-    public AssetsLibrary? locationGraphics { get; } = locationGraphics;
-    public LevelsManager levelsManager { get; } = levelsManager;
-    public virtual LocationConfiguration locationConfig { get; } = locationConfig;
-    public virtual List<LocationData> locations { get; } = locations;
-    public virtual LocationData location => locations[0];
-    public virtual LocationUI locationMc => throw new NotImplementedException();
-    public virtual Point? pivot => null;
-    public virtual Point center { get; } = new(0, 0);
+    public const double ANIMATION_DELAY = 0;
+    public const int MAX_LINEAR_LOCATIONS = 100;
 
-    public virtual void playBonusChestIdleAnimation() { }
-    public virtual void playBonusChestOpenAnimation() { }
+    const string LEVEL = "lvl", EVENT_LEVEL = "event_" + LEVEL;
+    const string COMMON = "quorlinLibs/common.zip";
 
-    public virtual void playChestOpenAnimation(
-        BillingAction? billingAction, bool isLast, Action<BillingAction?, bool>? endingCallBack) =>
-        endingCallBack?.Invoke(billingAction, isLast);
+    protected readonly AssetsLibrary _locationGraphics;
+    protected readonly LocationUI _locationMc;
+    protected readonly List<LocationData> _locations;
+    protected readonly LocationConfiguration _locationConfig;
 
-    public virtual void playFinishLocationAnimation(Action? callback, bool bonusLocation) => callback?.Invoke();
-    public virtual Dictionary<string, RewardMapItem> getRewards() => [];
-    public virtual void showReward(string id, bool visible, bool animate) { }
-    public virtual DisplayObject? getRewardClip(string id) => null;
-    public virtual Sprite? findHolder(int lvl) => null;
-    public virtual LocationRoadPoint? findLabel(int level) => null;
-    public virtual EventRoadPoint? findLabelEvent(int level) => null;
-    public virtual LocationRoadPoint? findLabelOrEvent(int level) => null;
-    public virtual void removeRewardEventLabel(int level, bool setForce) { }
-    public virtual Sprite? findMainCharacterCheckpointHolder(int level) => null;
-    public virtual void playFireworks() { }
-    public virtual void destroy() { }
-    public virtual void showStarsHint(LocationData location, DisplayObjectContainer hintLayer) { }
-    public virtual void openLocationCompleteDialog(int index, Action? callback) => callback?.Invoke();
-    public virtual void setLocationMcTouchable(bool mouseEnabled, bool mouseChildren) { }
-    public virtual float getHeight() => 0;
-    public virtual void addBubbleTouchHandler(DisplayObject element) { }
-    public virtual LocationData? getCenteredLocation(float scrollCenterX, float scrollCenterY) => location;
+    /// <summary>The middle of every level's place.</summary>
+    protected readonly List<Point> _levelPointHeights = [];
+
+    protected Point _center;
+    protected readonly Sprite _fireworksLayer;
+    protected readonly Repository _repository = Repository.getInstance();
+    protected readonly LevelsManager _levelsManager;
+
+    public Location(
+        AssetsLibrary locationGraphics, LocationConfiguration locationConfig, List<LocationData> locations, LevelsManager levelsManager)
+    {
+        (_locationGraphics, _locationConfig, _locations, _levelsManager) = (locationGraphics, locationConfig, locations, levelsManager);
+        _locationMc = createLocationUI();
+        initDefaultLabelsState();
+        initLevelLabelsByUserLevels();
+        createChest();
+        createBonusChest();
+        calculateCenterPoint();
+        _locationMc.addChild(_fireworksLayer = new Sprite());
+    }
+
+    public virtual AssetsLibrary locationGraphics => _locationGraphics;
+    public virtual LocationUI locationMc => _locationMc;
+    public virtual LocationConfiguration locationConfig => _locationConfig;
+    public virtual List<LocationData> locations => _locations;
+    public virtual LocationData location => _locations[0];
+    public virtual Point center => _center;
+
+    public virtual Point? pivot => _locationMc.parent is { } parent && _locationMc.child("pivot") is { } place
+        ? parent.localToGlobal(new Point(place.x, place.y))
+        : null;
+
+    public virtual LocationUI createLocationUI() => new(this);
+
+    public virtual float getHeight() => _locationMc.getHeight();
+
+    public virtual void calculateCenterPoint()
+    {
+        if (_levelPointHeights.Count == 0)
+        {
+            _center = new Point(_locationMc.getWidth() / 2, _locationMc.getHeight() / 2);
+            return;
+        }
+        var (left, right) = (_levelPointHeights.Min(static point => point.x), _levelPointHeights.Max(static point => point.x));
+        var (top, bottom) = (_levelPointHeights.Min(static point => point.y), _levelPointHeights.Max(static point => point.y));
+        _center = new Point(left + (right - left) / 2, top + (bottom - top) / 2);
+    }
+
+    public virtual void setLocationMcTouchable(bool mouseEnabled, bool mouseChildren) =>
+        _locationMc.touchable = mouseEnabled || mouseChildren;
+
+    // What somebody on the map says. Only some games have it.
+    public virtual void setBubbleContainer(DisplayObjectContainer? container) { }
+    public virtual void showBubble() { }
+    public virtual void addBubbleTouchHandler(DisplayObject? element) { }
+
+    public virtual LocationData? getCenteredLocation(float scrollCenterX, float scrollCenterY)
+    {
+        if (_locations is [var only]) return only;
+
+        var nearest = _locations.SelectMany(static part => new[] { part.levelBegin, part.levelEnd })
+            .Select(level => (level, place: findLabelOrEvent(level)?.parent))
+            .Where(static point => point.place != null)
+            .MinBy(point => distance(point.place!, scrollCenterX, scrollCenterY));
+        return nearest.place == null ? null : _locations.Find(part => part.levelBegin <= nearest.level && nearest.level <= part.levelEnd);
+    }
+
+    public virtual void destroy()
+    {
+        killFireworks();
+        _levelPointHeights.Clear();
+        _fireworksLayer.removeFromParent(true);
+    }
+
+    /// <summary>Its children, of which the walk may replace some.</summary>
+    protected static List<DisplayObject> childrenOf(DisplayObjectContainer container) =>
+        [.. Enumerable.Range(0, container.numChildren).Select(container.getChildAt)];
+
+    static float distance(DisplayObject place, float x, float y) =>
+        Math.Abs(place.x + place.width / 2 - x) + Math.Abs(place.y + place.height / 2 - y);
 }

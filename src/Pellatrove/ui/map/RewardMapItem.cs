@@ -1,7 +1,6 @@
 namespace pellatrove.ui.map;
 
 /// <summary>A thing on the map that a level brings: the names of its pictures before and after.</summary>
-[NotBuiltYet]
 public class RewardMapItem(string? newItem, string? oldItem)
 {
     public string? newItem = newItem;
