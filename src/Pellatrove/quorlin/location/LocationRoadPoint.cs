@@ -1,4 +1,5 @@
 using System;
+using corvant;
 using pellatrove.quorlin.animation;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.constructor.fonts;
@@ -51,6 +52,12 @@ public class LocationRoadPoint : RigwellAnimationClip
         txtLevelNumber ??= addText(
             getTextContainer(), TEXT_WIDTH, TEXT_HEIGHT, -18, -11, BitmapFontsManager.getInstance()!.locationLevelFont, 36, WHITE);
         txtLevelNumber?.text = name;
+    }
+
+    public override void destroy()
+    {
+        TweenLite.killTweensOf(this);
+        base.destroy();
     }
 
     /// <returns>None when there is no place for it.</returns>

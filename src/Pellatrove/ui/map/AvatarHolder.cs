@@ -49,6 +49,7 @@ public abstract class AvatarHolder : UIConstructor
 
     public virtual string? id => _id;
     public virtual string? url => _url;
+    public virtual bool isMoving => _tween != null;
     public virtual Point globalPosition => parent!.localToGlobal(new Point(x, y));
 
     public virtual string getTemplateName() => throw new Error("Override me");

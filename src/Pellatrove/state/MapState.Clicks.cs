@@ -1,0 +1,181 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using com.morvane.pellatrove.analytics;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.domain.scenarios;
+using pellatrove.game;
+using pellatrove.game.requirements;
+using pellatrove.quorlin.location;
+using pellatrove.tutorial;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.display;
+using quorlin.events;
+
+namespace pellatrove.state;
+
+/// <remarks>This part opens what the player taps, and the next level when he taps nothing for a while.</remarks>
+public partial class MapState
+{
+    /// <summary>Seconds without a touch.</summary>
+    public const float DELAY_SHOW_START_DIALOG = 3;
+
+    const string LEVEL = "lvl", EVENT = "event";
+
+    /// <summary>The level that opens by itself; none when none does.</summary>
+    protected int[]? _delayOpenParams;
+
+    public virtual void onMouseClickQuorlin(Event @event)
+    {
+        if (@event.target is not DisplayObject target) return;
+
+        var touches = (TouchEvent)@event;
+        if (touches.getTouch(target, TouchPhase.ENDED) != null && !_locationsContainer.scrollController.moved)
+        {
+            if (string.IsNullOrEmpty(target.name)) return;
+
+            Cc.logch(_debugChannelName, "mouse click", target.name);
+            processLocationClick(target);
+        }
+        restartStartDialogDelay(touches.getTouch(target));
+    }
+
+    /// <summary>The name says what it is.</summary>
+    public virtual void processLocationClick(DisplayObject target)
+    {
+        var name = target.name;
+        if (name.StartsWith(EVENT, StringComparison.Ordinal)) openRewardEventDialog(target, numberAfter(EVENT + "_" + LEVEL, name));
+        else if (name.StartsWith(LEVEL, StringComparison.Ordinal)) openLevel(target, numberAfter(LEVEL, name));
+
+        if (name is Location.BONUS_CHEST or Location.CHEST_CONTAINER
+            || name.StartsWith(LocationUI.BONUS_CHARACTER_AREA_PREFIX, StringComparison.Ordinal)) openChestPresentDialog(name);
+    }
+
+    public virtual void openLevel(DisplayObject target, int lvl)
+    {
+        if (target is not LocationRoadPoint point) return;
+
+        if (point.isLocked)
+        {
+            Analytics.trackDesign("Interface:MapIcons:LevelLocked", 1, Analytics.areaLevel(lvl));
+            return;
+        }
+        openGameStartDialog([lvl]);
+        playClickSound();
+    }
+
+    public virtual void openRewardEventDialog(DisplayObject target, int lvl)
+    {
+        var chests = _repository.user.chests;
+        if (chests.getRewardForLevel(lvl) is { } reward)
+        {
+            reward.isChest = true;
+            _dialogManager.createWindow(chests.eventWindowName, new EventWindowParams(reward));
+        }
+        openLevel(target, lvl);
+    }
+
+    public virtual void openChestPresentDialog(string targetName)
+    {
+        _soundManager.playSound("chest_close");
+        _dialogManager.createWindow(
+            targetName == Location.CHEST_CONTAINER ? DialogList.BONUS_1000_PRESENT_DIALOG : DialogList.BONUS_PRESENT_DIALOG);
+    }
+
+    /// <summary>Tells what has happened at a location so far.</summary>
+    public virtual void showStroryOnClick(LocationData location)
+    {
+        if (_repository.gameConfig.storyTexts.getStoryLine(location.location) is not { Count: > 0 } story) return;
+
+        CategoryInterface.buttonClickState("Cat:", Analytics.areaLevel(location.location));
+        showScenarioDialog(_repository.user.findLastLevelOnLocation(location.location), story, null);
+    }
+
+    public virtual void playClickSound() => _soundManager.playSound("click");
+
+    // The dialog before a level
+
+    /// <param name="params">The level.</param>
+    public virtual void openGameStartDialog(int[] @params)
+    {
+        removeStartDialogDelay();
+        if (TutorialMapDialogConstructor.tutorialStarted) return;
+
+        var lives = _repository.user.lives;
+        if (lives is { lives: < 1, hasUnlimitedLife: false })
+        {
+            unlockCliks();
+            _dialogManager.createWindow(DialogList.SHOP_LIFE);
+            return;
+        }
+        _level = @params[0];
+        _repository.selectedLevel = LEVEL + _level.ToString(CultureInfo.InvariantCulture);
+        _repository.location = location;
+        lockClicks();
+        loadRequirements();
+    }
+
+    public virtual void loadRequirements()
+    {
+        if (!active) return;
+
+        if (_levelsManager.hasLevel(_level)) setLevelRequirements();
+        unlockCliks();
+    }
+
+    public virtual void setLevelRequirements()
+    {
+        var requirements = _levelsManager.getLevelRequirements(_level);
+        var boss = requirements.Select(static goal => goal.getType())
+            .FirstOrDefault(static type => type is RequirementTypes.BOSS_FIGHT or RequirementTypes.BOSS_AI);
+        _dialogManager.createWindow(
+            getStartDialogName(boss != null, _levelsManager.getIsHardLevel(_level)),
+            new LevelStartWindowParams(
+                this, _level, startSelectedLevel, _levelsManager.getLevelStartBoosters(_level), requirements, boss));
+    }
+
+    public virtual string getStartDialogName(bool isBossFight, bool hardLevel) =>
+        isBossFight ? DialogList.GAME_START_BOSS : hardLevel ? DialogList.GAME_START_HARD : DialogList.GAME_START;
+
+    public virtual void startSelectedLevel()
+    {
+        lockClicks();
+        dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, LEVEL_STATE));
+    }
+
+    // The level that opens by itself
+
+    /// <param name="func">Has no effect: it is always the dialog before a level.</param>
+    public virtual void delayOpenDialog(Action<int[]> func, int[] @params)
+    {
+        unlockCliks();
+        addStartDialogDelay(@params);
+    }
+
+    public virtual void addStartDialogDelay(int[] @params)
+    {
+        _delayOpenParams = @params;
+        Delayed.call1(DELAY_SHOW_START_DIALOG, openGameStartDialog, @params);
+    }
+
+    /// <summary>A player who touches the map wants to look at it.</summary>
+    public virtual void restartStartDialogDelay(Touch? touch)
+    {
+        if (touch == null || touch.phase == TouchPhase.HOVER || _delayOpenParams is not { } level) return;
+
+        removeStartDialogDelay();
+        addStartDialogDelay(level);
+    }
+
+    public virtual void removeStartDialogDelay()
+    {
+        _delayOpenParams = null;
+        Delayed.killCallsTo1(openGameStartDialog);
+    }
+
+    static int numberAfter(string start, string name) =>
+        name.Length > start.Length && int.TryParse(name[start.Length..], CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

@@ -1,0 +1,175 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using com.morvane.pellatrove.analytics;
+using pellatrove.domain;
+using pellatrove.domain.mails;
+using pellatrove.net;
+using pellatrove.social;
+using pellatrove.tutorial;
+using pellatrove.windows.appRateDialog;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
+using vantex.events;
+
+namespace pellatrove.state;
+
+/// <remarks>This part opens the dialogs that are due when the player comes to the map: of most kinds only one at a time.</remarks>
+public partial class MapState
+{
+    const string INSTALL_SHOWN = "install_mob_dialog_shown_date";
+
+    /// <summary>The player rates the game after a level above it.</summary>
+    const int UNRATED_LEVELS = 10;
+
+    /// <summary>The count of a booster that nobody is given.</summary>
+    const int NO_PRESENT = -999;
+
+    /// <summary>The dialogs that were opened since the player came.</summary>
+    protected int _windowCount;
+
+    /// <summary>What comes after the chest.</summary>
+    protected Action? _afterOpenChestCallBack;
+
+    // What the last level has brought
+
+    public virtual void showCompleteQuestDialog()
+    {
+        if (_questManager.enabled && hasResult && (_questManager.progressAndShowed() || _levelResult.firstQuest))
+            openCounted(DialogList.QUEST_DIALOG);
+    }
+
+    public virtual void checkOpenBonuses()
+    {
+        if (_levelResult is not { result: LevelResultDO.WIN_RESULT, endedLevel: { } ended }
+            || _repository.unlockBoosterOnCurrentLevel(ended.level) is not { } booster) return;
+
+        var present = _repository.gameConfig.rewardsForUser.Find(reward => reward.name == booster);
+        openCounted(DialogList.BOOST_UNLOCK_DIALOG, new BoosterUnlockWindowParams(booster, present?.count ?? NO_PRESENT));
+    }
+
+    public virtual void showGiftDialog(Action callback)
+    {
+        var offers = _repository.user.specialOffer?.data ?? [];
+        foreach (var offer in offers)
+        {
+            if (offer.isSpecialOffer) continue;
+
+            var isLast = offer == offers[^1];
+            if (offer.actionType == BillingAction.LEVEL1000)
+            {
+                _afterOpenChestCallBack = callback;
+                _location.playChestOpenAnimation(offer, isLast, openDialogRewards);
+                return;
+            }
+            openCounted(DialogList.WELCOME_BACK_DIALOG, new WelcomeBackWindowParams(offer, isLast));
+        }
+        callback();
+    }
+
+    public virtual void openDialogRewards(BillingAction? billingAction, bool isLast)
+    {
+        openCounted(DialogList.WELCOME_BACK_DIALOG, new WelcomeBackWindowParams(billingAction!, isLast));
+        _afterOpenChestCallBack?.Invoke();
+    }
+
+    // Everything else that waits for the player
+
+    public virtual void afterOpenChestCallBack()
+    {
+        if (_levelResult.endedLevel != null || !hasResult || !_repository.user.canOpenChangeWindow())
+        {
+            showAdminRewards();
+            showUnlimitedExpired();
+            checkRateDialog();
+            showEventCallDialog();
+            showMailDialog();
+            showInstallMobDialog();
+            showQuestDialog();
+            showActionDialog();
+            showBonusLocOpenDialog();
+        }
+        triggerScript();
+    }
+
+    public virtual void showAdminRewards()
+    {
+        if (_repository.user.adminRewards != null) _dialogManager.createWindow(DialogList.ADMIN_REWARD);
+    }
+
+    public virtual void showUnlimitedExpired()
+    {
+        var lives = _repository.user.lives;
+        if (_windowCount != 0 || lives is not { showUnlimitedExpired: true, hasUnlimitedLife: false } || !isOnline) return;
+
+        lives.showUnlimitedExpired = false;
+        openCounted(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
+    }
+
+    /// <summary>The time is over while the player looks at the map.</summary>
+    public virtual void showUnlimitedExpiredHandler(Event @event)
+    {
+        if (isOnline && !TutorialMapDialogConstructor.tutorialStarted)
+            _dialogManager.createWindow(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
+    }
+
+    public virtual void checkRateDialog()
+    {
+        if (_windowCount == 0 && SocialApi.getInstance().isAllowedAppRate()
+            && _levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel.level: > UNRATED_LEVELS }
+            && !AppRateDialog.isShownedThisSession && !AppRateDialog.isAlreadyRated() && !AppRateDialog.getIsShownToday())
+            openCounted(DialogList.APP_RATE_DIALOG);
+    }
+
+    public virtual void showEventCallDialog()
+    {
+        var chests = _repository.user.chests;
+        if (_windowCount == 0 && chests is { available: true, eventCallWindowShowed: false }) openCounted(chests.eventCallWindowName);
+    }
+
+    public virtual void showMailDialog()
+    {
+        if (_windowCount == 0 && MailManager.getInstance() is { needOpenDialog: true, showed: false }) openCounted(DialogList.MAIL_DIALOG);
+    }
+
+    /// <summary>Once a day.</summary>
+    public virtual void showInstallMobDialog()
+    {
+        if (_repository.isMobile || _windowCount != 0 || SocialApi.getInstance().network == "YM" || _repository.user.hasLinkedAccount
+            || !ApplicationConfig.getInstance().hasMobileVersion) return;
+
+        var today = Host.Time.GetLocalNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        if (LocalData.getInstance().getString(INSTALL_SHOWN) == today) return;
+
+        LocalData.getInstance().setString(INSTALL_SHOWN, today);
+        openCounted(DialogList.INSTALL_MOB_DIALOG);
+    }
+
+    public virtual void showQuestDialog()
+    {
+        if (!_repository.isMobile && _windowCount == 0 && !_questManager.showed && _questManager.openDialogAtStart())
+            openCounted(DialogList.QUEST_DIALOG);
+    }
+
+    /// <summary>An offer for players who have lost and can't afford help.</summary>
+    public virtual void showActionDialog()
+    {
+        var (user, offer) = (_repository.user, _repository.user.billingAction);
+        if (_windowCount == 0 && SocialApi.getInstance().isBillingReady() && offer is { available: true, isManyStateAction: true }
+            && user.findLastLevel() >= BillingAction.MANY_STATE_ACTION_AVAILABLE_FROM_LEVEL
+            && _levelResult.result == LevelResultDO.LOSE_RESULT
+            && user.currency.coins < _repository.gameConfig.availableActionMinCoins)
+            openCounted(offer.windowName);
+    }
+
+    public virtual void showBonusLocOpenDialog() { }
+
+    void openCounted(string name, DialogWindowParams? param = null)
+    {
+        _windowCount++;
+        _dialogManager.createWindow(name, param);
+    }
+
+    static bool isOnline => ApiConnector.getInstance().online;
+}

@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+using com.morvane.pellatrove.analytics;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.domain.scenarios;
+using pellatrove.location;
+using pellatrove.social;
+using pellatrove.tutorial;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+
+namespace pellatrove.state;
+
+/// <remarks>This part leads on: to the next level, or from a location that is done to the next one. It also tells the story.</remarks>
+public partial class MapState
+{
+    protected bool _showedLocationCompleteDialog;
+
+    // Hooks
+    public virtual void locationCompleteDialogCloseCallback() { }
+    public virtual void completeFirstLocationCallback() { }
+    public virtual void hideRedundantGraphicBeforeNextLocationTransitions() { }
+
+    /// <summary>Ends the show.</summary>
+    public virtual void triggerScript()
+    {
+        var user = _repository.user;
+        if (_levelResult.endedLevel == null && hasResult && user.canOpenChangeWindow() && _windowCount <= 0)
+        {
+            unlockCliks();
+            openCounted(DialogList.GAME_CHANGE_DIALOG);
+            return;
+        }
+        var here = location;
+        var level = lastLevel;
+        Cc.logch(LOG, "last level:", level);
+        if (checkCompleteLocation(here.levelEnd)) completeLocation(here);
+        else if (level < here.levelBegin || level > here.levelEnd) unlockCliks();
+        else if (!leadOn(here, level)) return;
+
+        _levelResult.clean();
+        _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT));
+    }
+
+    /// <summary>Whether the player has just won this level for the first time.</summary>
+    public virtual bool checkCompleteLocation(int levelEnd) =>
+        _levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel: { completedFirstTime: true } ended } && ended.level == levelEnd;
+
+    /// <summary>A location counts as finished when the player first stands on the next one.</summary>
+    public virtual void openLocationCompleteDialogIfNeed()
+    {
+        var here = location;
+        var isDue = here.levelBegin <= lastLevel && lastLevel <= here.levelEnd && checkCompleteLocation(here.levelBegin - 1);
+        Cc.logch(LOG, "openLocationCompleteDialogIfNeed", isDue);
+        if (!isDue || _showedLocationCompleteDialog) return;
+
+        _location.openLocationCompleteDialog(here.location - 1, locationCompleteDialogCallback);
+        _showedLocationCompleteDialog = true;
+    }
+
+    public virtual void locationCompleteDialogCallback()
+    {
+        if (location.location == 2) completeFirstLocationCallback();
+    }
+
+    public virtual void fireworkPlay(Action callback, bool bonusLocation) =>
+        _location.playFinishLocationAnimation(callback, bonusLocation);
+
+    /// <summary>From a bonus location back to the one to which it belongs.</summary>
+    public virtual void goToParentLocation() => dispatchEvent(new StateEvent(
+        StateEvent.REQUEST_STATE, MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location.parentLocation) }));
+
+    // The story
+
+    /// <summary>Tells what happens after the level that was won, or before the one that comes.</summary>
+    public virtual void checkScenarioDialog()
+    {
+        var stories = _repository.gameConfig.storyTexts;
+        if (!_repository.user.showStoryline || stories.getStoryLine(storyLineLocation()) is not { Count: > 0 } story) return;
+
+        var (level, scene) = dueScene(stories);
+        if (scene == null) return;
+
+        _windowCount++;
+        showScenarioDialog(level, story, scene);
+    }
+
+    public virtual int storyLineLocation() => location.location;
+
+    /// <param name="storylineItem">None for all that the player has already seen.</param>
+    public virtual void showScenarioDialog(int level, List<StorylineItem> items, StorylineItem? storylineItem) =>
+        _dialogManager.createWindow(DialogList.STORYLINE_DIALOG, new StorylineWindowParams(items, level, storylineItem, null));
+
+    (int level, StorylineItem? scene) dueScene(ScenarioProcessor stories)
+    {
+        var isLastLocation = location.location == _repository.user.findLastOpenedLocation();
+        if (_levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel: { completedFirstTime: true } ended })
+        {
+            if (stories.getLevelCompleteScenario(ended.level) is { } scene) return (ended.level, scene);
+
+            return isLastLocation && _levelResult.openedLevel is { } opened
+                ? (opened.level, stories.getLevelSelectScenario(opened.level))
+                : default;
+        }
+        var level = _repository.user.findLastLevel();
+        return isLastLocation && !hasResult && level == location.levelBegin && findLevel(level) is { attempts: 0 }
+            ? (level, stories.getLevelSelectScenario(level))
+            : default;
+    }
+
+    /// <summary>The level to which the player has come.</summary>
+    int lastLevel => location.isBonus
+        ? _repository.user.findLastLevelOnLocation(location.location)
+        : _repository.user.findLastLevel();
+
+    /// <summary>The map stays locked until the dialog has led away from it.</summary>
+    void completeLocation(LocationData here)
+    {
+        if (here.isBonus)
+        {
+            fireworkPlay(goToParentLocation, true);
+            return;
+        }
+        fireworkPlay(locationCompleteDialogCloseCallback, false);
+        Analytics.trackDesign("Progress:Location:Open", here.location + 1, Analytics.areaLevel(here.location + 1));
+    }
+
+    /// <returns>False at the end of the last location: there is no next level.</returns>
+    bool leadOn(LocationData here, int level)
+    {
+        openLocationCompleteDialogIfNeed();
+        showSaleBeforeFirstAttempt(level);
+        var isDone = level == here.levelEnd && _repository.user.isCompleteConcreteLevel(level);
+        if (isDone && (here.isBonus || here == LocationManager.getLastExistingLocation()))
+        {
+            unlockCliks();
+            return here.isBonus;
+        }
+        delayOpenDialog(openGameStartDialog, [level]);
+        return true;
+    }
+
+    void showSaleBeforeFirstAttempt(int level)
+    {
+        var offer = _repository.user.billingAction;
+        if (_windowCount < 1 && level == BillingAction.MANY_STATE_ACTION_AVAILABLE_FROM_LEVEL
+            && SocialApi.getInstance().isBillingReady() && findLevel(level) is not { attempts: > 0 }
+            && CategoryLevels.attemptsBySession >= 1 && offer is { available: true, isManyStateAction: true })
+            openCounted(offer.windowName);
+    }
+}
