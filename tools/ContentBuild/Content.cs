@@ -22,9 +22,9 @@ sealed class Content
         _root = root;
         var packs = JsonFile.Read<PackList>(Path.Combine(root, "packs.json"));
         Gallery = new Gallery(Path.Combine(root, "art"));
-        Graphics = new Graphics(root, packs, Gallery);
-        Sounds = new Sounds(root, packs);
         Levels = new LevelBook(root);
+        Graphics = new Graphics(root, packs, Gallery, Levels);
+        Sounds = new Sounds(root, packs);
         Answers = new Answers(root, Levels);
         Layouts = new LayoutBook(root, Gallery, Graphics);
         English = Texts.English(root);

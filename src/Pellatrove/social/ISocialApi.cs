@@ -35,6 +35,9 @@ public interface ISocialApi : IEventDispatcher
     /// <summary>Whether there can be friends at all.</summary>
     bool haveFriends { get; }
 
+    /// <summary>The player may be asked to rate the game.</summary>
+    bool isAllowedAppRate();
+
     /// <summary>The store answers.</summary>
     bool isBillingReady();
 

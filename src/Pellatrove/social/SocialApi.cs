@@ -35,6 +35,7 @@ public class SocialApi : EventDispatcher, ISocialApi
     public void initBilling() { }
     public void coreLoaderCompleted() { }
     public bool haveFriends => true;
+    public bool isAllowedAppRate() => false;
     public bool isBillingReady() => false;
     public SocialUser? getFriendInfo(string? socialId) => UserRepository.findUser(socialId);
     public List<SocialUser> getAppFriendsInfo() => UserRepository.selectUsers(static user => user.inGame);

@@ -3,6 +3,7 @@ using System.Globalization;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.domain;
+using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.quorlin.location;
 using pellatrove.windows.dialogManager;

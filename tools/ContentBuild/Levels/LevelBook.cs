@@ -12,6 +12,9 @@ namespace ContentBuild.Levels;
 /// <summary>All levels by their location. The game refuses a level text whose header does not match.</summary>
 sealed class LevelBook
 {
+    /// <summary>How many levels a location will have of which none exists yet.</summary>
+    const int PlannedLevels = 10;
+
     readonly Dictionary<string, Level[]> _locations;
     readonly string[] _common;
     readonly string _key;
@@ -32,7 +35,16 @@ sealed class LevelBook
     public IEnumerable<Level> Levels => _locations.Values.SelectMany(static l => l);
 
     /// <summary>The numbers of a location's levels; none when it doesn't exist yet.</summary>
-    public IEnumerable<int> In(string location) => _locations.GetValueOrDefault(location, []).Select(static l => l.Number);
+    public IEnumerable<int> In(int location) => _locations.GetValueOrDefault($"location_{location}", []).Select(static l => l.Number);
+
+    /// <summary>The first and the last number of a location's levels, or those that they will have.</summary>
+    public (int First, int Last) RangeOf(int location)
+    {
+        if (In(location).Any())
+            return (In(location).Min(), In(location).Max());
+        var first = location > 1 ? RangeOf(location - 1).Last + 1 : 1;
+        return (first, first + PlannedLevels - 1);
+    }
 
     public IEnumerable<Product> Products() => _locations.Select(location => Product.Zip(
         $"locations_zip/{location.Key}.zip",

@@ -13,9 +13,6 @@ namespace ContentBuild.Packs;
 /// <summary>What the game answers itself with while there is no server. It trusts only texts with the right header.</summary>
 sealed class Answers(string root, LevelBook levels)
 {
-    /// <summary>How many levels a location will have of which none exists yet.</summary>
-    const int PlannedLevels = 10;
-
     static readonly string[] _names = ["config.flashVars", "config.game", "user.template"];
 
     readonly string _keyFile = Path.Combine(root, "integrityKey.txt");
@@ -47,13 +44,11 @@ sealed class Answers(string root, LevelBook levels)
     /// <summary>Locations of the game's configuration have the levels that lie in their folders.</summary>
     void CountLevels(JsonArray? locations)
     {
-        var next = 1;
         foreach (var location in locations?.OfType<JsonObject>().Where(static l => l.Count == 1) ?? [])
         {
-            var numbers = levels.In($"location_{location["location"]}").ToList();
-            (location["levelBegin"], location["exist"]) = (numbers.DefaultIfEmpty(next).Min(), numbers.Count > 0);
-            location["levelEnd"] = next = numbers.DefaultIfEmpty(next + PlannedLevels - 1).Max();
-            next++;
+            var number = (int)location["location"]!;
+            (location["levelBegin"], location["levelEnd"]) = levels.RangeOf(number);
+            location["exist"] = levels.In(number).Any();
         }
     }
 

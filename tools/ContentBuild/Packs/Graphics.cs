@@ -5,6 +5,8 @@ using System.Linq;
 using System.Text.Json;
 using ContentBuild.Art;
 using ContentBuild.Clips;
+using ContentBuild.Levels;
+using ContentBuild.Maps;
 
 namespace ContentBuild.Packs;
 
@@ -17,11 +19,15 @@ sealed class Graphics
     readonly Dictionary<string, IReadOnlyList<Clip>> _clips;
     readonly Dictionary<string, SortedDictionary<string, string>> _contents;
 
-    public Graphics(string root, PackList packs, Gallery gallery)
+    readonly Dictionary<string, MapLayout> _maps;
+
+    public Graphics(string root, PackList packs, Gallery gallery, LevelBook levels)
     {
         (_packs, _gallery, _book) = (packs, gallery, new ClipBook(Path.Combine(root, "clips")));
         _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder));
         _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
+        _maps = packs.Graphics.Where(static p => p.Value.Location > 0).ToDictionary(
+            static p => p.Key, p => new MapLayout(p.Value.Location, Path.Combine(root, "art"), gallery, levels));
     }
 
     public IEnumerable<Clip> Clips => _clips.Values.SelectMany(static c => c);
@@ -79,9 +85,12 @@ sealed class Graphics
     {
         var contents = _contents[pack.Key];
         var sources = contents.Values.Select(_gallery.FileOf).Concat(pack.Value.ClipFolder is { } folder ? _book.Sources(folder) : []);
-        return Product.Zip(pack.Key, sources, () => pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key])) with
+        var map = _maps.GetValueOrDefault(pack.Key);
+        return Product.Zip(pack.Key, sources.Concat(map?.Sources ?? []), () => [
+            .. pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key]), .. map?.Make() ?? [],
+        ]) with
         {
-            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)}",
+            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)} {map?.Recipe}",
         };
     }
 

@@ -17,6 +17,9 @@ sealed record GraphicsPack
     /// <summary>What code calls the skeleton.</summary>
     public string Skeleton { get; init; } = "";
 
+    /// <summary>The location whose map it holds: the picture, the layout, and clips of what moves there. 0 for none.</summary>
+    public int Location { get; init; }
+
     /// <summary>Patterns of drawings that are shown by themselves. Each is called by its path below its first folder.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 

@@ -1,4 +1,4 @@
-using pellatrove.ui.constructor.elements;
+using injection;
 using quorlin.display;
 
 namespace pellatrove.ui.map;

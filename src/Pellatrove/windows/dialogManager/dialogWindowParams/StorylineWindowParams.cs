@@ -5,10 +5,12 @@ using pellatrove.domain.scenarios;
 namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For a scene of the story.</summary>
-public class StorylineWindowParams(List<StorylineItem> items, int level, StorylineItem storylineItem, Action? callback)
+public class StorylineWindowParams(List<StorylineItem> items, int level, StorylineItem? storylineItem, Action? callback)
     : DialogWindowParams(callback)
 {
     public List<StorylineItem> items = items;
     public int level = level;
-    public StorylineItem storylineItem = storylineItem;
+
+    /// <summary>None for all that the player has already seen.</summary>
+    public StorylineItem? storylineItem = storylineItem;
 }

@@ -7,6 +7,9 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class CategoryLevels
 {
+    /// <summary>Levels that the player has opened and tried since the game was started.</summary>
+    public static int LEVELS_OPENED, attemptsBySession;
+
     public static int createdSwipesCount;
 
     /// <summary>The chains that the player drew, and the stones in them.</summary>

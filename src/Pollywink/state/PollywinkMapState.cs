@@ -1,0 +1,197 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.game;
+using pellatrove.game.events;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using pellatrove.state;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using pollywink.location;
+using pollywink.ui.menu;
+using pollywink.ui.tree;
+using quorlin.display;
+using quorlin.events;
+
+namespace pollywink.state;
+
+/// <summary>This game's map. On the first visit to a location the thief closes its chests.</summary>
+public class PollywinkMapState : MapState
+{
+    public new const string STATE_NAME = MAP_STATE;
+
+    /// <summary>Seconds of the way over a new location.</summary>
+    const float TOUR = 3;
+
+    /// <summary>The first location that leads to the next one, and not to the tree.</summary>
+    const int FIRST_ON_THE_ROAD = 3;
+
+    protected EvilCat? _evilCat;
+
+    bool _isTouring;
+
+    /// <summary>The player has never seen the location.</summary>
+    bool isNew => userLocation is { locationShowed: false };
+
+    public override void playStartSound() => _soundManager.playJingle("20_Volshebno");
+
+    /// <summary>The tour over a new location begins at its upper left corner.</summary>
+    public override void setMapPosition()
+    {
+        if (_isTouring) return;
+
+        var last = _repository.user.findLastLevel();
+        if (isNew && last == location.levelBegin && findLevel(last) is { attempts: 0 }) scrollMap(0, 0, false);
+        else centeredMap(false);
+    }
+
+    public override void initUI()
+    {
+        _menu = new PollywinkMapMenuQuorlin();
+        _menu.addEventListener(PollywinkMapMenuQuorlin.TREE_CLICKED, requestTreeState);
+        base.initUI();
+    }
+
+    public virtual void requestTreeState(Event @event) => dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
+
+    public override void processLocationClick(DisplayObject target)
+    {
+        if (target.name == PollywinkLocationUI.CAT_CLICK) showStroryOnClick(location);
+        else base.processLocationClick(target);
+    }
+
+    // The first visit
+
+    public override void continueShow()
+    {
+        playStartSound();
+        _dialogManager.setWaitScreenVisible(true, false, false);
+        if (!isNew)
+        {
+            timeLineActions();
+            return;
+        }
+        showEvilCatMapRewards();
+        _isTouring = true;
+        scrollMap(_location.center.x, _location.getHeight(), true, TOUR);
+
+        // The map may fit into the window, so it can't be relied on to tell when it has arrived.
+        Delayed.call0(TOUR, endTour);
+    }
+
+    /// <summary>The chests are still open.</summary>
+    public virtual void showEvilCatMapRewards()
+    {
+        _rewardHighlighter!.listNewItems().ForEach(item => _location.showReward(item, true, false));
+        _rewardHighlighter.listOldItems().ForEach(item => _location.showReward(item, false, false));
+    }
+
+    public override void onCompleteAvatar()
+    {
+        Cc.logch("lineActions", "onCompleteAvatar");
+        _dialogManager.setWaitScreenVisible(false);
+        updateEvilCat();
+    }
+
+    public virtual void updateEvilCat()
+    {
+        if (userLocation is not { locationShowed: false } here)
+        {
+            completeEvilCat();
+            return;
+        }
+        Cc.logch("lineActions", $"updateEvilCat loc: {here.location}");
+        ApiConnector.getInstance().call(Methods.makeLocationCatShowed(here.location), onCatShowed);
+        var chests = _rewardHighlighter!.listNewItems()
+            .Select(item => (item, clip: _location.getRewardClip(item))).Where(static chest => chest.clip != null)
+            .ToDictionary(static chest => chest.item, static chest => chest.clip!);
+        if (chests.Count == 0)
+        {
+            completeEvilCat();
+            return;
+        }
+        _evilCat = new EvilCat(moveMap);
+        _evilCat.setListObjects(chests);
+        _evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
+        _evilCat.addEventListener(Event.COMPLETE, evilCatCompleteHandler);
+        _evilCat.show();
+    }
+
+    public virtual void moveMap(Action onComplete, bool isStart) => onComplete();
+
+    /// <summary>A chest is closed.</summary>
+    public virtual void starStartHandler(Event @event)
+    {
+        var chest = ((EvilCatEvent)@event).catId;
+        _location.showReward(chest, false, true);
+        _location.showReward(_rewardHighlighter!.findReverseState(chest), true, true);
+    }
+
+    /// <summary>The tour has led away from the player's level.</summary>
+    public virtual void evilCatCompleteHandler(Event @event)
+    {
+        forgetEvilCat();
+        centeredMap(true);
+        completeEvilCat();
+    }
+
+    public virtual void completeEvilCat()
+    {
+        _dialogManager.setWaitScreenVisible(false);
+        _dailyBonusManager.check(checkRewardsFromEvent);
+    }
+
+    // The end of a location
+
+    public override void afterOpenChestCallBack()
+    {
+        checkScenarioDialog();
+        base.afterOpenChestCallBack();
+    }
+
+    public override void fireworkPlay(Action callback, bool bonusLocation) =>
+        _dialogManager.createWindow(DialogList.LOCATION_COMPLETE, new LocationCompleteParams(location.location, callback));
+
+    /// <summary>After the first locations the player sees on the tree who has come home.</summary>
+    public override void locationCompleteDialogCloseCallback()
+    {
+        var next = _repository.user.findLastOpenedLocation();
+        if (next >= FIRST_ON_THE_ROAD && LocationManager.isLocationExist(next))
+            dispatchEvent(new StateEvent(
+                StateEvent.REQUEST_STATE, MAP_STATE, new GameStateData { location = LocationManager.getLocationById(next) }));
+        else dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
+    }
+
+    public override void stop()
+    {
+        Delayed.killCallsTo(endTour);
+        forgetEvilCat()?.clear();
+        base.stop();
+    }
+
+    void endTour()
+    {
+        _isTouring = false;
+        timeLineActions();
+    }
+
+    static void onCatShowed(ValueMap answer)
+    {
+        if (answer.part("response") is { } response) Repository.getInstance().user.updateData(response);
+    }
+
+    EvilCat? forgetEvilCat()
+    {
+        var cat = _evilCat;
+        cat?.removeEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
+        cat?.removeEventListener(Event.COMPLETE, evilCatCompleteHandler);
+        _evilCat = null;
+        return cat;
+    }
+}
