@@ -63,7 +63,13 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
 
     static object Sprite(string name, MapSource.Place place, params object[] layers) => new
     {
-        type = "sprite", instanceName = name, x = place.X, y = place.Y, scaleX = place.Scale, scaleY = place.Scale, layers,
+        type = "sprite",
+        instanceName = name,
+        x = place.X,
+        y = place.Y,
+        scaleX = place.Scale,
+        scaleY = place.Scale,
+        layers,
     };
 
     static object Clip(string name, float x = 0, float y = 0) => new { type = "animation", instanceName = "animation_" + name, x, y };
