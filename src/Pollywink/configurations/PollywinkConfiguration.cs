@@ -32,6 +32,7 @@ using pollywink.location;
 using pollywink.state;
 using pollywink.ui;
 using pollywink.ui.constructor.fonts;
+using pollywink.ui.field;
 using pollywink.windows;
 
 namespace pollywink.configurations;
@@ -89,7 +90,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         _gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
         _gameInjector.MapOne<UpPanelLayer>();
         _gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
-        _gameInjector.MapOne<IGameFieldUI, LevelWords>();
+        _gameInjector.MapOne<IGameFieldUI, PollywinkGameFieldUI>();
         _gameInjector.MapOne<SquareAnimations>();
         _gameInjector.MapOne<SuperStoneAnimations>();
         _gameInjector.MapOne<BonusGenerator>();

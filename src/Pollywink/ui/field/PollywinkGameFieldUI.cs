@@ -1,0 +1,142 @@
+using corvant;
+using corvant.data;
+using corvant.easing;
+using injection;
+using pellatrove;
+using pellatrove.tutorial;
+using pellatrove.ui;
+using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
+using pellatrove.ui.field.interfaces;
+using pellatrove.ui.field.quorlinImp;
+using pellatrove.ui.menu;
+using pollywink.booster;
+using quorlin.display;
+using vantex.geom;
+
+namespace pollywink.ui.field;
+
+/// <summary>The screen around this game's boards.</summary>
+public class PollywinkGameFieldUI : GameFieldUI
+{
+    public const string TEMPLATE_SOCIAL_LANDSCAPE = "gameFieldUI_landscape.json";
+    public const string TEMPLATE_MOBILE_LANDSCAPE = "gameFieldUI_landscape_mobile.json";
+    public const string TEMPLATE_MOBILE_LANDSCAPE_4x3 = "gameFieldUI_landscape_mobile_square.json";
+    public const string TEMPLATE_SOCIAL_PORTRAIT = "gameFieldUI_portrait.json";
+    public const string TEMPLATE_MOBILE_PORTRAIT = "gameFieldUI_portrait.json";
+
+    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip", ATLAS = "quorlinLibs/uiAtlas.zip";
+    const float HIDE_TIME = 0.2f, SHOW_TIME = 0.4f;
+
+    /// <summary>Over the board.</summary>
+    [Element("ContainerEvilCat")] public DisplayObjectContainer? evilCatContainer;
+
+    [Element("LevelProgress")] protected PollywinkScorePanelQuorlin? _scoresPanel;
+    [Element("BoostersBlock")] protected PollywinkBoostersPanelQuorlin? _boostersPanel;
+    [Element("GoalsBlock")] protected PollywinkRequirementsPanel? _requirementsPanel;
+    [Element("Settings")] protected SettingsButtonQuorlin? _settingsPanel;
+    [Element("QuestNotification.QuestNotificationInner")] protected PollywinkFieldQuestPanelQuorlin? _questPanel;
+    [Element("TutorialSkip")] protected TutorialSkipBtn? _tutorialSkip;
+
+    protected TemplateData? _templateLandscape, _templateLandscape4x3, _templatePortrait;
+    protected HelpersHand _helpersHand;
+    protected TweenLite? _tweenScorePanel, _tweenRequirementsPanel;
+
+    public PollywinkGameFieldUI()
+    {
+        autoScale = true;
+        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        ApplicationLayers.getInstance().uiLayer.addChild(this);
+    }
+
+    public override IBoostersPanel boostersPanel => _boostersPanel ?? base.boostersPanel;
+    public override IScorePanel scoresPanel => _scoresPanel ?? base.scoresPanel;
+    public override IMovesPanel movesPanel => _scoresPanel ?? base.movesPanel;
+    public override IRequirementsPanel requirements => _requirementsPanel ?? base.requirements;
+    public override ITutorialSkipBtn tutorialSkip => _tutorialSkip ?? base.tutorialSkip;
+
+    public override Point getTargetPointForPoster() => requirements.getItemPoint("poster") ?? base.getTargetPointForPoster();
+
+    public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;
+    public override TemplateData? getTemplateSocialPortrait() => _templatePortrait;
+    public override TemplateData? getTemplateMobileLandscape4x3() => _templateLandscape4x3;
+
+    public override void updateGameMode()
+    {
+        _currentMode = getCurrentMode();
+        _templateLandscape4x3 = _repository.isMobile ? layout(TEMPLATE_MOBILE_LANDSCAPE_4x3) : null;
+        _templateLandscape = layout(_repository.isMobile ? TEMPLATE_MOBILE_LANDSCAPE : TEMPLATE_SOCIAL_LANDSCAPE);
+        _templatePortrait = layout(TEMPLATE_SOCIAL_PORTRAIT);
+        initHelpersHand();
+        onResize(null);
+        updatePanelsInjection();
+        resizeGameField();
+    }
+
+    public override void updateGameInjection(IInjector gameInjector)
+    {
+        _gameInjector = gameInjector;
+        gameInjector.injectInto(this);
+        gameInjector.MapValue(_helpersHand);
+    }
+
+    public virtual void initHelpersHand() => _helpersHand = new HelpersHand(this);
+
+    /// <summary>The panels know the level from now on.</summary>
+    public virtual void updatePanelsInjection()
+    {
+        foreach (var panel in new UIElement?[] { _scoresPanel, _boostersPanel, _requirementsPanel, _settingsPanel })
+            if (panel != null) _gameInjector.injectInto(panel);
+    }
+
+    // The panels beside the board make room for something
+
+    public virtual void hidePanels() => slidePanels(isShown: false);
+    public virtual void showPanels() => slidePanels(isShown: true);
+
+    /// <summary>The layout has put the panels back.</summary>
+    public override void onTemplateChanged()
+    {
+        base.onTemplateChanged();
+        stopSliding();
+    }
+
+    public override void dispose()
+    {
+        if (_destroyed) return;
+
+        stopSliding();
+        removeFromParent();
+        base.dispose();
+    }
+
+    void slidePanels(bool isShown)
+    {
+        if (_currentTemplate == null || _currentTemplate == _templatePortrait) return;
+
+        stopSliding();
+        _tweenScorePanel = slide(_scoresPanel, isShown);
+        _tweenRequirementsPanel = slide(_requirementsPanel, isShown);
+    }
+
+    TweenLite? slide(UIElement? panel, bool isShown)
+    {
+        if (panel?.templateLayer is not { } layer) return null;
+
+        var (present, y) = (panel.x, panel.y);
+        updateLayerPositions(panel, layer);
+        var place = panel.x;
+        (panel.x, panel.y) = (present, y);
+        return TweenLite.to(panel, isShown ? SHOW_TIME : HIDE_TIME, new TweenLiteVars()
+            .prop("x", isShown ? place : place - panel.width).ease(isShown ? Linear.easeOut : Linear.easeNone));
+    }
+
+    void stopSliding()
+    {
+        _tweenScorePanel?.kill();
+        _tweenRequirementsPanel?.kill();
+        (_tweenScorePanel, _tweenRequirementsPanel) = (null, null);
+    }
+
+    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
+}
