@@ -78,7 +78,7 @@ sealed class ElementMaker(StyleBook styles, Arranger arranger)
         if (picture.StartsWith(Round))
             states.Add(("down", picture + "-pressed"));
         else if (up != picture)
-            states.Add(("disabled", Disabled));
+            states.Add(("disabled", style.Disabled ?? Disabled));
         var room = size;
         return [.. states.Where(s => styles.HasPicture(s.Picture)).Select(s => _layers.Image(s.Name, s.Picture, room))];
     }

@@ -12,6 +12,9 @@ sealed record Style
     /// <summary>A drawing below art/ui. Those of a button go on with "-up", "-over" and "-pressed".</summary>
     public string? Picture { get; init; }
 
+    /// <summary>The drawing of a button that can't be pressed; the grey one unless this is said.</summary>
+    public string? Disabled { get; init; }
+
     /// <summary>The drawing of a check box, and the one that lies over it when it is set.</summary>
     public IReadOnlyList<string>? Check { get; init; }
 
@@ -50,6 +53,7 @@ sealed record Style
     public Style Or(Style other) => new()
     {
         Picture = Picture ?? other.Picture,
+        Disabled = Disabled ?? other.Disabled,
         Check = Check ?? other.Check,
         Size = Size ?? other.Size,
         Capitals = Capitals ?? other.Capitals,

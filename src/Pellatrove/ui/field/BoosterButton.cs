@@ -20,9 +20,9 @@ public class BoosterButton : UIButton, IRewardPanel
     [Element("BoosterContent")] public UIElement content;
 
     /// <summary>Stands in the place of the number when there are none.</summary>
-    [Element("BoosterContent.BoosterBtnAdd")] public Image? addButton;
+    [Element("BoosterContent.BoosterBtnAdd")] public DisplayObject? addButton;
 
-    [Element("BoosterGlow")] public Image? glow;
+    [Element("BoosterGlow")] public DisplayObject? glow;
     [Element("ContainerAnimBoosterGlow")] public DisplayObjectContainer? animGlow;
 
     protected bool _visible = true, _locked;

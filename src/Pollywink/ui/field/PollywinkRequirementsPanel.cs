@@ -28,11 +28,13 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     /// <summary>A single goal is larger in a high window.</summary>
     const float SINGLE_SCALE = 1.25f;
 
+    const int PLACES = 4;
+
     [Injected] protected LevelCounter _counter;
     [Injected] protected LevelCompleteController _lcController;
     [Injected] protected BossFightController _bossFightController;
 
-    [Element("tfGoalsTitle")] protected TextField _tfTitle;
+    [Element("tfGoalsTitle")] protected TextField? _tfTitle;
     [Element("TopPanelWoodBg")] protected DisplayObject? _back;
     [Element("TopPanelBackBg")] protected DisplayObject? _front;
     [Element("WoodTextureBg")] protected DisplayObject? _texture;
@@ -55,7 +57,7 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     }
 
     public override void onLangChanged() =>
-        _tfTitle.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpper(CultureInfo.InvariantCulture);
+        _tfTitle?.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpper(CultureInfo.InvariantCulture);
 
     public override void onTemplateChanged() => updateRequirementsPositionOrSize();
 
@@ -103,6 +105,7 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     public virtual void updateRequirementsPositionOrSize()
     {
         if (Repository.getInstance().isPortrait) arrangeInTwoRows();
+        else if (_back == null) arrangeInOneRow();
         else fitHeight();
     }
 
@@ -112,6 +115,21 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
         _back?.height = REQUIREMENTS_BG_HEIGHS_BACK[count];
         _front?.height = REQUIREMENTS_BG_HEIGHS_FRONT[count];
         _texture?.height = REQUIREMENTS_BG_HEIGHS_TEXTURE[count];
+    }
+
+    /// <summary>The layout has small places for four. Fewer goals are larger, and stand in the middle.</summary>
+    void arrangeInOneRow()
+    {
+        var count = _requirmentsItems.Count;
+        if (count is 0 or PLACES || _container4 == null) return;
+
+        var distance = _container4.x * 2 / (PLACES - 1) / _container4.scaleX;
+        for (var i = 0; i < count; i++)
+        {
+            var place = getContainer($"ContainerElement_{i + 1}")!;
+            place.x = (i - (count - 1) / 2f) * distance;
+            place.scaleX = place.scaleY = 1;
+        }
     }
 
     /// <summary>Fewer than four goals move to the middle.</summary>
