@@ -1,54 +1,27 @@
 using pellatrove.game;
-using pellatrove.state;
-using Platform;
 using vantex.events;
 
 namespace pollywink.state;
 
-/// <summary>A level after whose end a click leads on, until there are dialogs for it.</summary>
+/// <summary>Leads on to the next level, until there is a map, and begins a lost one again, until there is a dialog for that.</summary>
 [NotBuiltYet]
 public class LevelToCome : PollywinkLevelState
 {
     public new const string STATE_NAME = LEVEL_STATE;
 
-    /// <summary>0 while the level goes on.</summary>
-    int _end;
+    const float SECONDS = 2;
 
-    public override void start()
-    {
-        base.start();
-        pellatrove.Ticker.getInstance().addListener(waitForClick);
-    }
-
-    public override void stop()
-    {
-        pellatrove.Ticker.getInstance().removeListener(waitForClick, force: true);
-        base.stop();
-    }
-
-    public override void onLevelComplete(Event @event)
-    {
-        base.onLevelComplete(@event);
-        if (!_dialogManager.hasWindow(getWinDialogName())) say(GameField.LEVEL_STATUS_WON, "Won! Click for the next level.");
-    }
+    public override bool needOpenNextLevel() => true;
 
     public override void onLevelFail(Event ev)
     {
         base.onLevelFail(ev);
-        if (!_dialogManager.hasWindow(getLifeLoseDialogName())) say(GameField.LEVEL_STATUS_LOST, "Lost. Click to try again.");
+        if (!_dialogManager.hasWindow(getLifeLoseDialogName())) Delayed.call0(SECONDS, replayState);
     }
 
-    void say(int end, string news)
+    public override void stop()
     {
-        _end = end;
-        ((LevelWords)_ui!).news = news;
-    }
-
-    void waitForClick(float milliseconds)
-    {
-        if (_end == 0 || !Pointer.WentDown) return;
-
-        if (_end == GameField.LEVEL_STATUS_WON) openNextLevel();
-        else replayState();
+        Delayed.killCallsTo(replayState);
+        base.stop();
     }
 }

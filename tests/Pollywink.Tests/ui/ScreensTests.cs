@@ -10,6 +10,7 @@ using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using Platform;
+using pollywink.ui.field;
 using pollywink.windows;
 using quorlin.display;
 using Xunit;
@@ -46,7 +47,7 @@ public class ScreensTests
 
     /// <summary>Those that can be made without anything in hand.</summary>
     static IEnumerable<Type> findScreens() =>
-        from assembly in new[] { typeof(UIConstructor).Assembly, typeof(LevelScreen).Assembly }
+        from assembly in new[] { typeof(UIConstructor).Assembly, typeof(PollywinkGameFieldUI).Assembly }
         from type in assembly.GetTypes()
         where type.IsSubclassOf(typeof(UIConstructor)) && !type.IsAbstract && !type.IsDefined(typeof(NotBuiltYetAttribute))
         where type.GetConstructors() is [var constructor]

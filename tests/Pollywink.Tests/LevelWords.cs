@@ -19,10 +19,9 @@ using quorlin.text;
 using vantex.events;
 using vantex.geom;
 
-namespace pollywink;
+namespace Pollywink.Tests;
 
-/// <summary>Says in words what the panels of a level will show, and gives the board its place.</summary>
-[NotBuiltYet]
+/// <summary>Says in words what the panels of a level show, and gives the board its place.</summary>
 public class LevelWords : HeadlessFieldUI
 {
     /// <summary>The screen for which everything was drawn, and the middle of the board on it.</summary>

@@ -16,10 +16,9 @@ using Platform;
 using quorlin.display;
 using vantex.events;
 
-namespace pollywink;
+namespace Pollywink.Tests;
 
 /// <summary>A level without anything around it.</summary>
-[NotBuiltYet]
 public sealed class LevelScreen : Sprite
 {
     readonly GameContextConfig _config;
@@ -32,6 +31,7 @@ public sealed class LevelScreen : Sprite
     {
         _config = new GameContextConfig(application);
         _config.map<BoosterSwapCommand>(BoosterSwapEvent.BOOSTER_SWAP);
+        injector.MapOne<IGameFieldUI, LevelWords>();
         injector.MapOne<RequirementCheckers>();
         injector.MapValue(level);
 
