@@ -4,6 +4,9 @@ namespace pellatrove.ad;
 [NotBuiltYet]
 public class VideoAdManager
 {
+    /// <summary>A film is ready.</summary>
+    public virtual bool isAvaliable => false;
+
     /// <summary>Only the first call counts.</summary>
     public virtual void initialize() { }
 

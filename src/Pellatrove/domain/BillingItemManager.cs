@@ -35,4 +35,14 @@ public class BillingItemManager
 
         BillingItem? find(int test, int group) => offers.Find(item => item.testAB == test && item.profileGroup == group);
     }
+
+    /// <summary>All offers of moves whose names contain one of these.</summary>
+    public virtual List<BillingItem> getBonusMovesInfo(string lot1, string lot2) =>
+        [.. _itemList.Values.Where(item => item.nameItem!.Contains(lot1) || item.nameItem.Contains(lot2))];
+
+    /// <summary>What a film can bring to a player who needs lives.</summary>
+    public virtual List<BillingItem> getLivesVideoInfo() =>
+        [.. _itemList.Values.Where(static item => item.nameItem!.Contains("lives_video"))];
+
+    public virtual BillingItem? getNewPayerPromotionOffer() => getItemById("new_payer_promotion");
 }

@@ -1,7 +1,248 @@
+using com.morvane.pellatrove.analytics;
+using dorrel.console;
+using injection;
+using pellatrove.assets;
+using pellatrove.dataSourcesObjs;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.game;
+using pellatrove.game.fuuu;
+using pellatrove.locale;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using pellatrove.quorlin.animation;
+using pellatrove.social;
+using pellatrove.state;
+using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.display;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>A lost level can be tried again.</summary>
-[NotBuiltYet]
-public class LevelRetryDialog : DialogWindowQuorlin;
+/// <summary>A lost level can be tried again. Who has no lives left can ask friends or watch a film for some.</summary>
+public partial class LevelRetryDialog : DialogWindowWithTopList
+{
+    public const string TEMPLATE_NAME_LANDSCAPE = "levelLoseDialog_landscape.json";
+    public const string TEMPLATE_NAME_PORTRAIT = "levelLoseDialog_portrait.json";
+    public const string TRANSLATION_DOMAIN = "retryDialog";
+
+    const string LIFE_REQUEST = "Life";
+
+    [Injected] protected IInjector _injector;
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.ButtonRetry")] protected UIButton _buttonRetry;
+    [Element("PopupCanvas.ButtonAsk")] protected UIButton _buttonAsk;
+    [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;
+    [Element("PopupCanvas.tfTitle")] protected TextField? _tfTitle;
+    [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
+    [Element("PopupCanvas.ContainerAnim")] protected DisplayObjectContainer _containerAnim;
+    [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
+
+    protected readonly TemplateData _templateLandscape, _templatePortrait;
+    protected RigwellAnimationClip? _armatureObj;
+    protected int _level;
+    protected LevelState _state;
+    protected FuuuChecker _fuuuChecker;
+    protected StartBoosterDataSource? _startBoosters;
+    protected User _user;
+
+    /// <summary>The server doesn't know yet that the level is lost.</summary>
+    protected bool _sendEndLevel;
+
+    /// <summary>The player leaves; otherwise he wants to try again.</summary>
+    protected bool _clickClose;
+
+    public LevelRetryDialog()
+    {
+        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
+        onResize(null);
+    }
+
+    /// <summary>The dialog still waits for the player's choice.</summary>
+    bool isOpen => !_closed && touchable;
+
+    public virtual string getTemplateLandscapeName() => TEMPLATE_NAME_LANDSCAPE;
+    public virtual string getTemplatePortraitName() => TEMPLATE_NAME_PORTRAIT;
+    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
+    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
+
+    // What a game may add
+
+    /// <summary>The heart that breaks; empty for none.</summary>
+    public virtual string getArmatureName() => "";
+    public virtual string getAnimationName() => "";
+    public virtual FriendsTopPanel getTopFriendsPanel() => new();
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _analyticsKey = "LifeLoseDialog";
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonAsk.addEventListener(Event.TRIGGERED, onAskClick);
+        _buttonRetry.addEventListener(Event.TRIGGERED, onRetryClick);
+        heartAnimation();
+        setVideoButtons();
+    }
+
+    public virtual void heartAnimation()
+    {
+        if (getArmatureName() is not { Length: > 0 } name) return;
+
+        _armatureObj = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(name);
+        if (_armatureObj == null) return;
+
+        _armatureObj.gotoAndPlay(getAnimationName());
+        _containerAnim.addChild(_armatureObj);
+    }
+
+    public override void initialize()
+    {
+        base.initialize();
+        var lost = (LevelLoseWindowParams)_params!;
+        (_state, _sendEndLevel, _fuuuChecker, _startBoosters) = (lost.state, lost.sendEndLevel, lost.fuuuChecker, lost.startBoosters);
+        _level = _state.getLevel();
+        _user = _repository.user;
+        setFriendsTop();
+        showLives(true);
+        _repository.addEventListener(UserEvent.UPDATED, onLifesUpdated);
+        _repository.addEventListener(UserEvent.LIFE_TIME_CHANGED, onLifesUpdated);
+        onCheckVideoAvailability();
+        setTexts();
+        Delayed.call0(delayBeforeOpenFriendAnimation(), animateOpenFriendsPanel);
+    }
+
+    public virtual void setTexts()
+    {
+        _buttonAsk.label = T.domainText(TRANSLATION_DOMAIN, "btnAsk");
+        _buttonRetry.label = T.domainText(TRANSLATION_DOMAIN, "btnReplay");
+        _tfTitle?.text = T.domainText("gameStartDialog", "levelLabel", [UserLevel.idToName(_level)]);
+        _tfSelectBooster?.text = T.domainText("common", "selectBoosters");
+    }
+
+    public virtual void setFriendsTop()
+    {
+        var panel = getTopFriendsPanel();
+        _injector.injectInto(panel);
+        if (_user.findLevel(_level) is { scores: > 0 } || SocialApi.getInstance().haveFriends) panel.initFriends(_level);
+        setTopList(panel);
+        _containerTopList.addChild(panel);
+    }
+
+    // Trying again
+
+    public virtual void onRetryClick(Event @event)
+    {
+        if (!isOpen) return;
+
+        report("btnRetry");
+        _clickClose = false;
+        if (_sendEndLevel) sendLevelEnd(onLevelEndNetworkErrorRetry, onLevelEndNetworkErrorCancel);
+        else checkReplay();
+    }
+
+    /// <summary>Each attempt takes a life.</summary>
+    public virtual void checkReplay()
+    {
+        if (_user.lives.lives < 1) callShopLifeDialog();
+        else buyLiveSuccessCallback();
+    }
+
+    public virtual void callShopLifeDialog() =>
+        _dialogManager!.createWindow(DialogList.SHOP_LIFE, new BuyLifesWindowParams(buyLiveSuccessCallback), top: true);
+
+    public virtual void buyLiveSuccessCallback()
+    {
+        if (_dialogManager!.isWindowOpened(DialogList.SHOP_LIFE)) _dialogManager.closeWindow(DialogList.SHOP_LIFE);
+        _state.replayState();
+        animateCloseFriendsPanel();
+    }
+
+    public virtual void onAskClick(Event @event)
+    {
+        report("btnAsk");
+        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { empty = true, requestId = LIFE_REQUEST });
+    }
+
+    // Leaving
+
+    public virtual void onCloseClick(Event? @event)
+    {
+        if (!isOpen) return;
+
+        report("btnClose");
+        _clickClose = true;
+        if (_sendEndLevel) sendLevelEnd(null, null);
+        else leave();
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
+
+    void leave()
+    {
+        showLives(false);
+        _state.finishState();
+        animateCloseFriendsPanel();
+    }
+
+    // The server
+
+    void sendLevelEnd(System.Action<MethodQueueNode>? onRetry, System.Action<MethodQueueNode>? onReject)
+    {
+        _dialogManager!.setWaitScreenVisible(true);
+        var report = Methods.makeLevelEnd(_level, scores: 0, star: 0, completed: false, ApplicationConfig.getInstance().testAB);
+        if (onRetry != null) report.setOnNetworkErrorHandlers(onRetry, onReject);
+        ApiConnector.getInstance().call(report, LevelCloseCallback);
+    }
+
+    public virtual void onLevelEndNetworkErrorRetry(MethodQueueNode node) =>
+        ApiConnector.getInstance().call(node.method, LevelCloseCallback);
+
+    public virtual void onLevelEndNetworkErrorCancel(MethodQueueNode node)
+    {
+        node.method.clearOnNetworkErrorHandlers();
+        _dialogManager!.setWaitScreenVisible(false);
+        onCloseClick(null);
+    }
+
+    /// <summary>After an error the player may press again.</summary>
+    public virtual void LevelCloseCallback(ValueMap data)
+    {
+        _dialogManager!.setWaitScreenVisible(false);
+        if (data.ContainsKey("error"))
+        {
+            Cc.errorch("LevelLoseDialog", "end level data error");
+            return;
+        }
+        _sendEndLevel = false;
+        _user.updateData(data.part("response"));
+        if (_clickClose) leave();
+        else checkReplay();
+    }
+
+    public override void updateVisibility(bool visible)
+    {
+        base.updateVisibility(visible);
+        showLives(visible);
+    }
+
+    public override void dispose()
+    {
+        Delayed.killTweensOf(getElement("PopupCanvas.ButtonAsk.LifesIcon"));
+        Delayed.killCallsTo(animateOpenFriendsPanel);
+        stopLives();
+        base.dispose();
+    }
+
+    void report(string button) => CategoryInterface.buttonClickDialog(button + getVideoLotName(), Analytics.areaLevel(_level));
+}

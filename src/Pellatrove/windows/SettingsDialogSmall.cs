@@ -1,7 +1,23 @@
-using pellatrove.windows.@base;
-
 namespace pellatrove.windows;
 
-/// <summary>The settings during a level.</summary>
-[NotBuiltYet]
-public class SettingsDialogSmall : DialogWindowQuorlin;
+/// <summary>The settings during a level, from which the player can also leave it.</summary>
+public class SettingsDialogSmall : SettingsDialog
+{
+    public const string TEMPLATE_NAME_SMALL_MOBILE = "settingDialogSmall_mob.json";
+
+    public override string getTemplateMobileName() => TEMPLATE_NAME_SMALL_MOBILE;
+
+    public override void onUIInitialized()
+    {
+        var place = _buttonSupport?.x;
+        base.onUIInitialized();
+        if (place is { } x) _buttonSupport!.setPosition(x, _buttonSupport.y);
+        _buttonExit.visible = true;
+    }
+
+    public override void onLangChanged()
+    {
+        base.onLangChanged();
+        setLabels();
+    }
+}

@@ -73,6 +73,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         injector.MapNew<FieldWrapper>();
         injector.MapNew<StoneViewClassMap, PollywinkStoneViewClassMap>();
         injector.MapNew<EffectsLayer, PollywinkEffectsLayer>();
+        injector.MapOne<RewardEffectsLayer>();
         injector.MapNew<IRewardsIconHelper, PollywinkRewardsIconHelper>();
     }
 

@@ -1,6 +1,31 @@
+using injection;
+using pellatrove.locale;
 using pellatrove.windows;
+using quorlin.text;
 
 namespace pollywink.windows;
 
-/// <inheritdoc/>
-public class PollywinkLevelRetryDialog : LevelRetryDialog;
+/// <summary>Says how the player comes to more lives.</summary>
+public class PollywinkLevelRetryDialog : LevelRetryDialog
+{
+    const string ANIMATION = "AnimLooseHeart";
+
+    [Element("PopupCanvas.tfAsk")] protected TextField _tfAsk;
+    [Element("PopupCanvas.tfTryAgain")] protected TextField _tfTryAgain;
+
+    public override string getArmatureName() => ANIMATION;
+    public override string getAnimationName() => ANIMATION;
+    public override FriendsTopPanel getTopFriendsPanel() => new PollywinkFriendsTopPanel();
+
+    public override void initialize()
+    {
+        base.initialize();
+        _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, "txtRetry");
+    }
+
+    public override void updateUI()
+    {
+        base.updateUI();
+        _tfAsk.text = _userCanSeeAdv ? T.domainText("common", "watch") : T.domainText(TRANSLATION_DOMAIN, "txtAsk");
+    }
+}

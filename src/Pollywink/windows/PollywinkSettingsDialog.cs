@@ -2,5 +2,12 @@ using pellatrove.windows;
 
 namespace pollywink.windows;
 
-/// <inheritdoc/>
-public class PollywinkSettingsDialog : SettingsDialog;
+/// <summary>Has words beside all switches.</summary>
+public class PollywinkSettingsDialog : SettingsDialog
+{
+    public override void onLangChanged()
+    {
+        base.onLangChanged();
+        setLabels();
+    }
+}

@@ -14,6 +14,7 @@ public class BillingItem
         id = data.integer("id");
         nameItem = data.text("name");
         price = data.integer("priceCoins");
+        oldPrice = data.integer("priceCoinsOld");
         isRealPayment = data.integer("priceFb") > 0 || data.integer("priceYm") > 0;
         testAB = data.integer("testAB");
         profileGroup = data.integer("profileGroup");
@@ -25,7 +26,14 @@ public class BillingItem
     public string? nameItem { get; }
 
     /// <summary>In coins.</summary>
-    public double price { get; }
+    public double price { get; private set; }
+
+    /// <summary>Before the sale; 0 without one.</summary>
+    public double oldPrice { get; }
+
+    public string priceText => "";
+    public string oldPriceText => "";
+    public bool hasUnlimitedLife => rewards.Exists(static reward => reward.name == Reward.TH_UNLIM_LIFE);
     public bool isRealPayment { get; }
     public int testAB { get; }
     public int profileGroup { get; }
@@ -33,4 +41,6 @@ public class BillingItem
     public float localizedPrice { get; set; }
     public bool isAvaliable { get; }
     public List<Reward> rewards { get; set; } = [];
+
+    public virtual void setDbPrice(double value) => price = value;
 }

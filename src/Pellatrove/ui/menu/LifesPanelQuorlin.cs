@@ -36,6 +36,9 @@ public class LifesPanelQuorlin : UIElement, IRewardPanel, IFreezePanel
     /// <summary>No countdown is shown, but a text, which follows the language.</summary>
     protected bool _canUpdateTextLives;
 
+    /// <summary>The number of lives.</summary>
+    public virtual TextField countTf => _countTf;
+
     static Repository repository => Repository.getInstance();
     static string fullText => T.domainText("treeTop", "btnLives");
 

@@ -4,6 +4,9 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class CategoryBooster
 {
+    /// <summary>The next booster is bought after the last move.</summary>
+    public static void buyBoosterSetPlaceLoseDialog() { }
+
     /// <summary>A present from the letter box was taken.</summary>
     public static string boostFreeMail(string? type) =>
         type == "coins" ? "Purchases:GetCoins:Mail" : "Boost:Free:Mail:" + type;

@@ -45,6 +45,11 @@ public static class CategoryLevels
 
     public static void addShuffle() { }
 
+    /// <summary>A film for more moves was offered, begun, and seen to the end.</summary>
+    public static void setVideoAdsGenerated(string name) { }
+    public static void setVideoAdsClick() { }
+    public static void setVideoAdsViewed() { }
+
     public static void setAvailableBonusCombinations(List<Combination>? combinations, BonusCollector bonusCollector)
     {
     }

@@ -8,6 +8,9 @@ public static class CategoryPayments
 {
     public static StateManager? stateManager;
 
+    /// <summary>What kind of thing the player buys next.</summary>
+    public static string? ITEM_TYPE;
+
     /// <summary>The kind of a present.</summary>
     public static string id2Type(string? giftType) => giftType switch
     {

@@ -18,4 +18,10 @@ public static class SessionManager
 
     /// <summary>The player was told of a newer version.</summary>
     public static void gameUpdateShow() { }
+
+    // Films that were offered, and those that were seen to the end.
+    public static void sendVideoAdsLivesGenerated() { }
+    public static void sendVideoAdsLivesViewed() { }
+    public static void sendVideoAdsMovesGenerated() { }
+    public static void sendVideoAdsMovesViewed() { }
 }

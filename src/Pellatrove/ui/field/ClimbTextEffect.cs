@@ -1,0 +1,19 @@
+using System.Globalization;
+using pellatrove.ui.constructor;
+
+namespace pellatrove.ui.field;
+
+/// <summary>Shows at the counter how many moves are lost.</summary>
+public class ClimbTextEffect : UIConstructor
+{
+    const uint RED = 0xFF5252;
+
+    public ClimbTextEffect(int count)
+    {
+        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
+        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", "ClimbTextEffect.json"));
+        var text = getTextField("ClimbTextEffect.txtLabel")!;
+        text.text = "-" + count.ToString(CultureInfo.InvariantCulture);
+        text.color = RED;
+    }
+}
