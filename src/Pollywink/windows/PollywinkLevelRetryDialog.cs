@@ -6,6 +6,8 @@ using quorlin.text;
 namespace pollywink.windows;
 
 /// <summary>Says how the player comes to more lives.</summary>
+[ElementMoved("PopupCanvas.ButtonVideo.VideoLivesIcon", "PopupCanvas.ButtonVideo.LifesIcon")]
+[ElementMoved("PopupCanvas.ButtonVideoUnlim.UnlimLivesIcon", "PopupCanvas.ButtonVideoUnlim.LifesIcon")]
 public class PollywinkLevelRetryDialog : LevelRetryDialog
 {
     const string ANIMATION = "AnimLooseHeart";

@@ -127,7 +127,7 @@ public class AvatarController : Sprite, IScoreAvatarController
     public virtual void updateAvatar(AvatarHolder avatar, string? socialId, string? url, int scores)
     {
         avatar.setAvatar(socialId, url);
-        avatar.y = getY(scores);
+        (avatar.y, avatar.alpha) = (getY(scores), 1);
     }
 
     /// <summary>Nobody stands above the bar.</summary>
