@@ -5,6 +5,7 @@ using System.Text;
 using ContentBuild.Art;
 using ContentBuild.Layouts;
 using ContentBuild.Levels;
+using ContentBuild.Maps;
 using ContentBuild.Packs;
 
 namespace ContentBuild;
@@ -32,7 +33,7 @@ sealed class Content
         [
             // The longest first, so that the short ones fill the time around them.
             .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
-            .. Answers.Products(), .. Layouts.Products(),
+            .. Answers.Products(), .. Layouts.Products(), .. new FamilyTree(Path.Combine(root, "art"), Gallery).Products(),
             .. packs.Files.Select(File), .. Settings(),
         ];
         Same = packs.Same;

@@ -1,0 +1,79 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using ContentBuild.Art;
+using ContentBuild.Packs;
+
+namespace ContentBuild.Maps;
+
+/// <summary>Makes the layout of the tree of cats, and the cats themselves in the size of their places.</summary>
+sealed class FamilyTree(string art, Gallery gallery)
+{
+    const string Stranger = "cats/hidden", Icons = "locations/locationPosters/location_icon_";
+
+    /// <summary>Where the game looks for a seat, from its place in the layout.</summary>
+    const float SeatX = -6, SeatY = -12;
+
+    /// <summary>Friends stand below the seat.</summary>
+    const float FriendsY = 60;
+
+    readonly string _file = Path.Combine(art, "places", "tree.json");
+
+    public IEnumerable<Product> Products()
+    {
+        yield return Product.Zip("quorlinLibs/treeUI.zip", [_file, gallery.FileOf(Stranger)], () => [Layout()]);
+        yield return Icon("null", Stranger, 1);
+        foreach (var (i, place) in JsonFile.Read<Places>(_file).Seats.Index())
+            yield return Icon($"{i + 1}", $"cats/figure-{i + 1}", place.Scale);
+    }
+
+    Product Icon(string name, string path, float scale) =>
+        Product.File($"{Icons}{name}.png", [gallery.FileOf(path), _file], () => Paint(gallery[path], scale)) with { Recipe = $"{scale}" };
+
+    static byte[] Paint(Drawing drawing, float scale) =>
+        Raster.Png((int)MathF.Round(drawing.Width * scale), (int)MathF.Round(drawing.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            drawing.Paint(canvas);
+        });
+
+    Output Layout()
+    {
+        var tree = JsonFile.Read<Places>(_file);
+        IEnumerable<object> layers =
+        [
+            new { type = "image", instanceName = "tree", x = 0, y = 0, textureName = "tree", width = tree.Width, height = tree.Height },
+            .. tree.Seats.Select((place, i) => new
+            {
+                type = "sprite", instanceName = $"lock{i + 1:00}", x = place.X - SeatX, y = place.Y - SeatY,
+                layers = new object[] { StrangerOn(place), new { type = "sprite", instanceName = "ContainerFriends", x = 0, y = FriendsY } },
+            }),
+        ];
+        return new("TreeUI.json", JsonSerializer.SerializeToUtf8Bytes(
+            new { width = tree.Width, height = tree.Height, layers }, JsonFile.Plain));
+    }
+
+    /// <summary>Sits at a place as long as its cat isn't there.</summary>
+    object StrangerOn(Seat place)
+    {
+        var (width, height) = (gallery[Stranger].Width * place.Scale, gallery[Stranger].Height * place.Scale);
+        return new
+        {
+            type = "image", instanceName = "hidden", x = SeatX - width / 2, y = SeatY - height, textureName = "hidden", width, height,
+        };
+    }
+
+    sealed record Places
+    {
+        public required int Width { get; init; }
+        public required int Height { get; init; }
+
+        [System.Text.Json.Serialization.JsonPropertyName("places")]
+        public required IReadOnlyList<Seat> Seats { get; init; }
+    }
+
+    /// <summary>The middle of a cushion, in the order of the locations.</summary>
+    sealed record Seat(float X, float Y, float Scale);
+}
