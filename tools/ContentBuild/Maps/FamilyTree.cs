@@ -23,6 +23,8 @@ sealed class FamilyTree(string art, Gallery gallery)
 
     public IEnumerable<Product> Products()
     {
+        if (!File.Exists(_file))
+            yield break;
         yield return Product.Zip("quorlinLibs/treeUI.zip", [_file, gallery.FileOf(Stranger)], () => [Layout()]);
         yield return Icon("null", Stranger, 1);
         foreach (var (i, place) in JsonFile.Read<Places>(_file).Seats.Index())

@@ -14,7 +14,7 @@ using quorlin.text;
 namespace pellatrove.ui.menu;
 
 /// <summary>The menu of the first screen: the player plays, connects with friends or changes the settings.</summary>
-public class MainMenuQuorlin : UIOrientation
+public abstract class MainMenuQuorlin : UIOrientation
 {
     const string ATLAS = "quorlinLibs/uiAtlas.zip";
 

@@ -13,7 +13,7 @@ using quorlin.events;
 namespace pellatrove.ui.menu;
 
 /// <summary>The base of what lies above the map: lives, coins, letters and settings.</summary>
-public class MapMenuQuorlin : UIOrientation
+public abstract class MapMenuQuorlin : UIOrientation
 {
     const string ATLAS = "quorlinLibs/uiAtlas.zip";
 
