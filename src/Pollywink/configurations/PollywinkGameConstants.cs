@@ -12,10 +12,6 @@ public class PollywinkGameConstants : IGameConstants
 
     public virtual bool testGame { get; set; }
 
-    /// <summary>Nobody brings the barriers yet: they are there from the beginning.</summary>
-    [NotBuiltYet]
-    public virtual bool isEvilHandAllowed => false;
-
     /// <summary>A chosen booster stays chosen until the player taps.</summary>
     public virtual string boosterSelectUtillTap => "tap";
 

@@ -1,8 +1,10 @@
 using System.Collections.Generic;
 using injection;
 using pellatrove.domain.top;
+using pellatrove.game.events;
 using pellatrove.graphics;
 using pellatrove.state;
+using pollywink.game.commands;
 using vantex.events;
 
 namespace pollywink.state;
@@ -21,14 +23,23 @@ public class PollywinkLevelState : LevelState
     {
         base.start();
         playMusicAtTheBeginningState();
+        if (isEvilHand) _ed.dispatchEvent(new GameEvent(EvilCatEvent.RUN_EVIL_CAT_ON_FIELD));
     }
 
     public override void playMusicAtTheBeginningState() => _soundManager.playMusic(MUSIC);
 
-    /// <summary>The player can move before the first stones fall.</summary>
+    public override void mapOtherGameConfigCommands()
+    {
+        base.mapOtherGameConfigCommands();
+        _gameConfig!.map<PollywinkShowEvilCatOnFieldCommand>(EvilCatEvent.RUN_EVIL_CAT_ON_FIELD);
+    }
+
+    /// <summary>The player can move before the first stones fall. Where the thief comes first, they wait for him.</summary>
     public override void dispatchEvents()
     {
         _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
+        if (isEvilHand) return;
+
         _ed.dispatchEvent(new GameEvent(GameEvent.FALL_STONES_ON_START));
         base.dispatchEvents();
     }

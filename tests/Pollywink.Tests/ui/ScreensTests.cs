@@ -11,6 +11,7 @@ using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using Platform;
 using pollywink.ui.field;
+using pollywink.loader;
 using pollywink.windows;
 using quorlin.display;
 using Xunit;
@@ -32,6 +33,7 @@ public class ScreensTests
         {
             using var host = new ShownLayout(HostMode.Headless, width, height);
             Repository.getInstance().dialogManager = new PollywinkDialogManager();
+            _ = new PollywinkCoreLoader();
             foreach (var type in findScreens())
                 faults.AddRange(check(type).Select(fault => $"{type.Name}, {width}x{height}: {fault}"));
         }
