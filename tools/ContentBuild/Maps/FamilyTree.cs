@@ -63,7 +63,13 @@ sealed class FamilyTree(string art, Gallery gallery)
         var (width, height) = (gallery[Stranger].Width * place.Scale, gallery[Stranger].Height * place.Scale);
         return new
         {
-            type = "image", instanceName = "hidden", x = SeatX - width / 2, y = SeatY - height, textureName = "hidden", width, height,
+            type = "image",
+            instanceName = "hidden",
+            x = SeatX - width / 2,
+            y = SeatY - height,
+            textureName = "hidden",
+            width,
+            height,
         };
     }
 
