@@ -44,6 +44,10 @@ public partial class FieldWrapper
         resizeBack(screen.stageWidth, screen.stageHeight, scale);
         updateBackground();
         updateMask();
+
+        // What flies to the panels leaves the board as large as it was there.
+        var flights = ApplicationLayers.getInstance().accrualEffectsLayer;
+        flights.scaleX = flights.scaleY = scale;
     }
 
     void updateBackground()

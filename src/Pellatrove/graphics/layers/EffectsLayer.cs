@@ -53,6 +53,7 @@ public partial class EffectsLayer : IEffectsLayer
     public virtual void initialise()
     {
         _ed.addEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
+        _ed.addEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
         _injector.injectInto(cellEffects);
         _injector.injectInto(stoneEffects);
         buildEffects();
@@ -62,6 +63,7 @@ public partial class EffectsLayer : IEffectsLayer
     public virtual void preDestroy()
     {
         _ed.removeEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
+        _ed.removeEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
         Delayed.killCallsTo2(playPrepareEffect);
         Delayed.killCallsTo(cleanHighlightSpawnTargetMarker);
         stopFlights();

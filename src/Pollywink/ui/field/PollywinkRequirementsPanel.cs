@@ -89,12 +89,14 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
             if (!item.frozen) item.count = _lcController.getCount(item.requirement, _counter);
     }
 
+    /// <remarks>What arrives after the counter has caught up with the board doesn't count twice.</remarks>
     public virtual void decreaseCounter(LevelRequirement targetRequirement)
     {
         if (find(targetRequirement) is not { } item) return;
 
-        if (!targetRequirement.isSpreading()) item.count++;
-        else if (_lcController.getCount(targetRequirement, _counter) < item.count) item.count--;
+        var count = _lcController.getCount(targetRequirement, _counter);
+        if (targetRequirement.isSpreading() && item.count > count) item.count--;
+        else if (!targetRequirement.isSpreading() && item.count < count) item.count++;
     }
 
     public virtual void freezeCounter(LevelRequirement targetRequirement) => find(targetRequirement)?.frozen = true;
