@@ -1,0 +1,55 @@
+using System.Linq;
+using injection;
+using LayoutShow;
+using pellatrove.dataSourcesObjs;
+using pellatrove.game;
+using pellatrove.game.controllers;
+using Platform;
+using Pollywink.Tests.state;
+using pollywink.ui.field;
+using Xunit;
+
+namespace Pollywink.Tests.ui.field;
+
+/// <summary>The panels beside the board tell what has happened on it.</summary>
+public class LevelPanelsTests
+{
+    [Theory]
+    [InlineData(0, 0.1062)]
+    [InlineData(500, 0.2384)]
+    [InlineData(1500, 0.4706)]
+    [InlineData(3000, 0.7706)]
+    [InlineData(16500, 0.8853)]
+    [InlineData(40000, 1)]
+    public void The_bar_reaches_each_star_with_its_score(int score, double share)
+    {
+        using var layout = new ShownLayout(HostMode.Headless, 850, 640);
+        var panel = new PollywinkScorePanelQuorlin();
+        panel.setMedalScores(new StarsDataSource(1000, 2000, 3000));
+        Assert.Equal(share, panel.getScoresFactor(score), 0.0001);
+    }
+
+    [Fact]
+    public void Goals_count_stones_when_they_land()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        var panel = game.level.getUI()!.requirements;
+        var (judge, counter) = (game.level.injector!.Get<LevelCompleteController>(), game.level.getCounter());
+        var items = Enumerable.Range(0, 2).Select(i => panel.getRequirementItem(i)!).ToList();
+
+        int done() => items.Sum(item => judge.getCount(item.requirement, counter));
+        for (var moves = 0; done() == 0 && moves < 10; moves++)
+        {
+            game.waitUntil(() => game.field.active);
+            game.move();
+            game.step(30);
+        }
+        Assert.True(done() >= 3);
+        Assert.Equal(0, items.Sum(item => item.count));
+
+        game.step(120);
+        Assert.Equal(done(), items.Sum(item => item.count));
+        Assert.Empty(Host.Faults);
+    }
+}
