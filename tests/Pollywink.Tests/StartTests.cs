@@ -108,6 +108,24 @@ public sealed class StartTests : IDisposable
         Assert.Single(alert.Told);
     }
 
+    /// <summary>Hours later everything may have changed on the server.</summary>
+    [Fact]
+    public void WhoWasAwayForLongBeginsAnew()
+    {
+        var clock = new Clockwork();
+        Host.Time = clock;
+        waitUntil(() => Repository.getInstance().gameStarted);
+        var before = Repository.getInstance();
+        foreach (var (seconds, isNew) in new[] { (14399, false), (14401, true) })
+        {
+            BasePreloader.getInstance()!.onApplicationPause(true);
+            clock.now = clock.now.AddSeconds(seconds);
+            BasePreloader.getInstance()!.onApplicationPause(false);
+            step(10);
+            Assert.Equal(isNew, Repository.getInstance() != before);
+        }
+    }
+
     static void click(DisplayObject button)
     {
         var place = button.localToGlobal(new Point(button.width / button.scaleX / 2, button.height / button.scaleY / 2));
@@ -152,6 +170,13 @@ public sealed class StartTests : IDisposable
         Cc.file = null;
         LocalDataProcessor.enabled = false;
         MenuToCome.seed = GameStateData.NO_SEED;
+    }
+
+    sealed class Clockwork : TimeProvider
+    {
+        public DateTimeOffset now = DateTimeOffset.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => now;
     }
 
     sealed class Stubborn : ISingleton
