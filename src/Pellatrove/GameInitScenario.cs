@@ -1,9 +1,9 @@
+using com.morvane.pellatrove.analytics;
 using corvant;
 using corvant.data;
 using corvant.easing;
 using dorrel.console;
 using injection;
-using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.loader;

@@ -10,9 +10,9 @@ using pellatrove.graphics;
 using pellatrove.state;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field.interfaces;
+using Platform;
 using pollywink.configurations;
 using pollywink.graphics;
-using Platform;
 using quorlin.display;
 using vantex.events;
 
