@@ -9,7 +9,6 @@ using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin;
 using quorlin.events;
-using vantex.events;
 using DisplayEvent = quorlin.events.Event;
 using Event = vantex.events.Event;
 using IEventDispatcher = vantex.events.IEventDispatcher;

@@ -18,7 +18,6 @@ using quorlin;
 using quorlin.errors;
 using quorlin.events;
 using vantex.display;
-using vantex.events;
 using Event = vantex.events.Event;
 using IEventDispatcher = vantex.events.IEventDispatcher;
 using Sprite = vantex.display.Sprite;

@@ -10,7 +10,6 @@ using pellatrove.graphics;
 using pellatrove.state;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.field.interfaces;
-using Platform;
 using pollywink.configurations;
 using pollywink.graphics;
 using quorlin.display;

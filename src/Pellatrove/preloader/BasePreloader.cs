@@ -1,7 +1,4 @@
 using System;
-using com.morvane.pellatrove.analytics;
-using corvant;
-using dorrel.console;
 using pellatrove.domain;
 using pellatrove.game;
 using quorlin;

@@ -1,6 +1,5 @@
 using System;
 using pellatrove;
-using pellatrove.misc;
 using pellatrove.preloader;
 using quorlin.display;
 using quorlin.text;

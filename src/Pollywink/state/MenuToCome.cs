@@ -2,7 +2,6 @@ using System;
 using pellatrove.domain;
 using pellatrove.location;
 using pellatrove.state;
-using vantex.events;
 
 namespace pollywink.state;
 
