@@ -10,6 +10,7 @@ using pellatrove.domain.singleton;
 using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.directionRules;
+using pellatrove.game.replay;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
@@ -106,6 +107,8 @@ sealed class StartedGame : IDisposable
         states.manualStateRequest(GameState.LEVEL_STATE, data);
         waitUntil(states.isStateStarted);
     }
+
+    public void playBack(string record) => _application.injector.instantiateUnmapped<ClientReplayPlayer>().play(record);
 
     public void step(int frames = 1)
     {

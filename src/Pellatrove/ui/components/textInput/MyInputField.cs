@@ -1,0 +1,17 @@
+using System;
+using Platform;
+
+namespace pellatrove.ui.components.textInput;
+
+/// <summary>The device's field for typing, which tells when the player has finished.</summary>
+public class MyInputField
+{
+    /// <summary>May run more than once for the same text.</summary>
+    public Action? onFocusLost;
+
+    public readonly TextEntry entry = new();
+
+    public MyInputField() => entry.Ended += endEdit;
+
+    public virtual void endEdit(string text) => onFocusLost?.Invoke();
+}

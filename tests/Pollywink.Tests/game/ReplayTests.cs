@@ -1,0 +1,77 @@
+using System.Linq;
+using pellatrove.game;
+using pellatrove.game.directionRules;
+using pellatrove.game.replay;
+using pellatrove.game.selector;
+using pellatrove.graphics.events;
+using pellatrove.state;
+using Platform;
+using Pollywink.Tests.state;
+using Xunit;
+
+namespace Pollywink.Tests.game;
+
+/// <summary>Whatever a player did in a level can be seen again.</summary>
+public class ReplayTests
+{
+    [Fact]
+    public void A_won_level_ends_with_the_same_board_and_score()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        swapInVain(game);
+        while (game.dialogs.opened.Count == 0)
+        {
+            game.move();
+            game.waitUntil(() => game.field.active || game.dialogs.opened.Count > 0);
+            game.step(30);
+        }
+        var (record, end) = (ReplayRecorder.getInstance().record, picture(game));
+        Assert.Contains(",0;", record);
+
+        game.dialogs.opened.Clear();
+        game.playBack(record);
+        game.waitUntil(() => game.dialogs.opened.Count > 0);
+        game.step(120);
+        Assert.Equal(record, ReplayRecorder.getInstance().record);
+        Assert.Equal(end, picture(game));
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void A_level_that_is_left_hears_no_more_of_its_record()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        for (var i = 0; i < 3; i++)
+        {
+            game.move();
+            game.waitUntil(() => game.field.active);
+            game.step(10);
+        }
+        game.playBack(ReplayRecorder.getInstance().record);
+        game.waitUntil(() => ReplayRecorder.getInstance().record.Contains(';'));
+        game.play(2);
+        var begun = ReplayRecorder.getInstance().record;
+        game.step(600);
+        Assert.Equal(begun, ReplayRecorder.getInstance().record);
+        Assert.Equal(2, game.level.getLevel());
+        Assert.Empty(Host.Faults);
+    }
+
+    static string picture(StartedGame game) =>
+        BoardText.picture(game.field.fieldTable) + game.field.getCounter().getValue(LevelCounter.SCORES);
+
+    static void swapInVain(StartedGame game)
+    {
+        var moves = game.field.findPossibleCombination(RULE_EQUAL_TYPE.instance);
+        var stone = game.field.selectStones(StoneSelector.ALL, SelectType.ACTIVE_FIELD).First(stone =>
+            game.field.getStoneNear(stone.posX, stone.posY, Direction.RIGHT, SelectType.ACTIVE_FIELD) is { } other
+            && !moves.Any(move => move.stone == stone || move.stone == other));
+        game.bus.dispatchEvent(new DragEvent(
+            stone, game.field.getStoneNear(stone.posX, stone.posY, Direction.RIGHT, SelectType.ACTIVE_FIELD), Direction.RIGHT));
+        game.step(10);
+        game.waitUntil(() => game.field.active);
+        game.step(10);
+    }
+}
