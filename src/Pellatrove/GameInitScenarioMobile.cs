@@ -43,6 +43,18 @@ public class GameInitScenarioMobile : GameInitScenario
 
     public virtual void onSyncComplete(ValueMap data) => base.initApi();
 
+    /// <summary>The server's player must not take the place of one who has done more. If he can't be brought now, the game goes on with him.</summary>
+    public override void loadUser()
+    {
+        if (!LocalUserDataProcessor.getInstance().sync.needSync)
+        {
+            base.loadUser();
+            return;
+        }
+        ApiConnector.getInstance().lockModeChange(ApiConnector.BAD_CONNECTION_LOCK_TIME);
+        call(new MethodUserSync(forceSync: false), _ => base.loadUser());
+    }
+
     /// <summary>The server's parameters take the place of those with which the game was started.</summary>
     public virtual void parseLoginResponse(ValueMap data)
     {

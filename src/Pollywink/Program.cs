@@ -14,11 +14,15 @@ public static class Program
 {
     const int LOGO = 0, GAME = 1;
 
+    /// <summary>Only developers have a game server. Whoever else listened at its address would be believed.</summary>
+    static bool _looksForServer;
+
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
         MenuToCome.level = take(rest, "--level");
         MenuToCome.seed = take(rest, "--seed") ?? MenuToCome.seed;
+        _looksForServer = rest.Remove("--server");
         return Host.Run("Pollywink", [.. rest], static () =>
         {
             defineScenes();
@@ -35,6 +39,7 @@ public static class Program
             var game = new Node("game");
             game.Add<RoutineScheduler>();
             var checker = game.Add<InternetExtension>();
+            if (!_looksForServer) (checker.manualMode, checker.manualAvaliable) = (true, false);
             game.Add<PollywinkEntryPoint>().internetChecker = checker;
         });
     }

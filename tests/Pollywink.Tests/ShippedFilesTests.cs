@@ -64,7 +64,12 @@ public sealed class ShippedFilesTests : IDisposable, IResourceDecoder
         var answers = new List<(int, string)>();
         foreach (var method in new[] { new MethodMobileLogin(), Methods.makeGameConfig(), Methods.makeUserGet(), Methods.makeSyncTime(0) })
             ApiConnector.getInstance().call(method, answer => answers.Add((Clock.Frame, ((ValueMap)answer["response"]!).Keys.First())));
-        for (var frame = 0; frame < 6; frame++) Host.Step();
+        ApiConnector.getInstance().configure("", "http://game/m3api/", supportTurbo: true);
+        for (var frame = 0; frame < 6; frame++)
+        {
+            Host.Step();
+            ApiConnector.getInstance().advanceTime(Clock.Step);
+        }
 
         var first = answers[0].Item1;
         Assert.Equal([(first, "apiHost"), (first + 1, "restoreDelaySec"), (first + 2, "currency"), (first + 3, "clientTime")], answers);

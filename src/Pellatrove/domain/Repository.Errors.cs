@@ -74,11 +74,8 @@ public partial class Repository
     /// <summary>Writes what the player has won or bought to the disk, as if there were no later.</summary>
     public virtual void saveProgress()
     {
-        var progress = LocalUserDataProcessor.getInstance();
-
-        // A call that won't be answered any more is made up for at the next start.
-        if (gameStarted && ApiConnector.getInstance().isWaiting) progress.sync.setLocalChanged(true);
-        progress.flush();
+        if (gameStarted) ApiConnector.getInstance().saveUnsent();
+        LocalUserDataProcessor.getInstance().flush();
     }
 
     /// <summary>Starts the game again.</summary>

@@ -61,7 +61,7 @@ public class InternetExtension : Script
 
     void ask()
     {
-        if (PING_URL == "")
+        if (PING_URL == "" || manualMode)
         {
             learn(false);
             return;

@@ -2,20 +2,28 @@ using System;
 using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.misc;
+using pellatrove.net.apiconnector;
 
 namespace pellatrove.net;
 
 /// <summary>A call to the game server: what it sends, how the connector treats it, and what the game answers in the server's place.</summary>
-[NotBuiltYet]
 public class Method
 {
     public const int MULTI_TRIES = 5;
 
+    /// <summary>Developers pretend that this program, or its files, are old.</summary>
+    public static bool __debug_versionMakeOld, __debug_staticVersionMakeOld;
+
     protected string _method;
     protected MethodParams? _params;
+    protected string _httpMethod = "POST";
     protected int _maxTries = 1;
     protected bool _isAdmin, _delayed, _skipped, _turbo, _disableVersionCheck;
+    protected string? _host;
     protected Action<MethodQueueNode>? _onRetry, _onReject;
+
+    /// <summary>The text is for the log, where large and secret values have no place.</summary>
+    protected bool __isExecutionToString;
 
     /// <summary>The calls of a batch.</summary>
     public List<MethodQueueNode>? childCommands;
@@ -38,6 +46,9 @@ public class Method
     /// <summary>The offline copy of the player takes over the server's answer.</summary>
     public virtual bool updateLocalData => true;
 
+    /// <summary>The offline copy of the player is ahead of the server until this call has arrived there.</summary>
+    public virtual bool hasLocalChanges => turbo;
+
     public virtual string apiDomain => "api";
 
     /// <summary>Was answered by the game, so the server's answer comes too late.</summary>
@@ -48,10 +59,12 @@ public class Method
 
     public virtual string method => _method;
     public virtual MethodParams? @params => _params;
-    public virtual string httpMethod => "POST";
+    public virtual string httpMethod => _httpMethod;
     public virtual bool isAdmin => _isAdmin;
     public virtual int maxTries => _maxTries;
-    public virtual string? host => null;
+
+    /// <summary>The part of the server that must answer, if not any.</summary>
+    public virtual string? host => _host;
 
     public virtual void setParams(MethodParams @params) => _params = @params;
 
@@ -74,7 +87,24 @@ public class Method
     /// <summary>Writes what this call sends besides.</summary>
     public virtual void addParamsIntoDictionary(ValueMap map) { }
 
-    public virtual void addVersionParamsIntoDictionary(ValueMap map) { }
+    /// <summary>Lets the server tell the player of a new version, unless that would disturb him now.</summary>
+    public virtual void addVersionParamsIntoDictionary(ValueMap map)
+    {
+        var game = Repository.getInstance();
+        if (game.isMobile || _disableVersionCheck || !game.isSoftUpdateWindowAllowedToShowNow()) return;
+
+        var config = ApplicationConfig.getInstance();
+        map["fl_ver"] = __debug_versionMakeOld ? 1 : config.version;
+        map["st_ver"] = __debug_staticVersionMakeOld && !__debug_versionMakeOld ? 1 : config.staticVersion;
+    }
+
+    /// <summary>Signs all values, in the order of their names.</summary>
+    public virtual void addSignaruteToDictionary(ValueMap map)
+    {
+        string[] names = [.. map.Keys];
+        Array.Sort(names, string.CompareOrdinal);
+        map["sig"] = SignatureUtil.make(Array.ConvertAll(names, name => map[name]));
+    }
 
     /// <summary>Doesn't tell the server how old this program is.</summary>
     public virtual Method disableVersionCheck()
@@ -90,6 +120,9 @@ public class Method
 
     /// <summary>Keeps what the game will need of the server's answer when it is offline.</summary>
     public virtual void checkServerResponse(ValueMap data) { }
+
+    /// <summary>The last word on the request before it is sent.</summary>
+    public virtual void correctEditorRequestData(RequestData request) { }
 
     public virtual bool isOnline() => ApiConnector.getInstance().online;
 
@@ -124,7 +157,18 @@ public class Method
 
     public virtual string getTokenQuery(string? token) => token == null ? "" : "?token=" + token;
 
-    public virtual string toString() => $"{httpMethod} '{method}' ({getParamsAsJSONString()})";
+    public virtual string toString()
+    {
+        __isExecutionToString = true;
+        try
+        {
+            return $"{httpMethod} '{method}' ({getParamsAsJSONString()})";
+        }
+        finally
+        {
+            __isExecutionToString = false;
+        }
+    }
 
     public override string ToString() => toString();
 }

@@ -3,7 +3,6 @@ using corvant;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.game;
-using pellatrove.localProgress.user;
 
 namespace pellatrove.preloader;
 
@@ -64,7 +63,7 @@ public abstract partial class BasePreloader
     /// <summary>What the player has won or bought just now is on the disk before the program ends.</summary>
     public override void onExit()
     {
-        LocalUserDataProcessor.getInstance().flush();
+        Repository.getInstance().saveProgress();
         if (!_paused) NotificationsManager.getInstance().onExitGame();
         SessionManager.endSession(false);
     }
@@ -80,7 +79,7 @@ public abstract partial class BasePreloader
 
     void leave()
     {
-        LocalUserDataProcessor.getInstance().flush();
+        Repository.getInstance().saveProgress();
         NotificationsManager.getInstance().onExitGame();
         SessionManager.endSession(true);
         _pauseTime = getTimeFromStartup();

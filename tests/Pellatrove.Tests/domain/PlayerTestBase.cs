@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using pellatrove.domain.singleton;
 using pellatrove.misc;
+using pellatrove.net;
 using Platform;
 
 namespace pellatrove.domain;
@@ -24,11 +25,17 @@ public abstract class PlayerTestBase : IDisposable
     /// <summary>The news on the repository, by their types.</summary>
     protected readonly List<string> news = [];
 
+    protected readonly MemoryShippedFiles shipped = new();
+
     protected PlayerTestBase()
     {
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(HostMode.Headless);
         Host.Time = clock;
+        shipped.Add("integrityKey.txt", "012345678901234567890123456789");
+        Host.Shipped = shipped;
+        new Node("connector").Add<Frames>();
+        connect();
         repository.setGameConfig(data(CONFIG));
     }
 
@@ -41,6 +48,8 @@ public abstract class PlayerTestBase : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    protected static void connect() => ApiConnector.getInstance().configure("", "http://game/m3api/", supportTurbo: true);
+
     protected static ValueMap data(string json) => JsonExtension.jsonToDictionary(json) ?? throw new FormatException(json);
 
     protected static User player(string json)
@@ -52,6 +61,12 @@ public abstract class PlayerTestBase : IDisposable
     protected void listen(params string[] types)
     {
         foreach (var type in types) repository.addEventListener(type, @event => news.Add(@event.type));
+    }
+
+    /// <summary>Moves the connector, which has no stage here that would.</summary>
+    sealed class Frames : Script
+    {
+        public override void EachFrame() => ApiConnector.getInstance().advanceTime(Platform.Clock.Step);
     }
 
     protected sealed class Clock : TimeProvider

@@ -31,9 +31,6 @@ public abstract class OfflineTestBase : PlayerTestBase
 
     protected OfflineTestBase()
     {
-        var shipped = new MemoryShippedFiles();
-        shipped.Add("integrityKey.txt", "012345678901234567890123456789");
-        Host.Shipped = shipped;
         foreach (var (name, answer) in new[] { ("config.game", SETTINGS), ("user.template", NEW_PLAYER) })
             shipped.Add($"Dynamic/commands/{name}.json", LocalDataProcessor.calcKey(answer) + answer);
         LocalDataProcessor.enabled = true;
@@ -54,6 +51,7 @@ public abstract class OfflineTestBase : PlayerTestBase
     protected static void start()
     {
         SingletonManager.getInstance().destroyAllSingletons();
+        connect();
         ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true });
         repository.isMobile = true;
         repository.setGameConfig(ask(Methods.makeGameConfig()).part("response")!);

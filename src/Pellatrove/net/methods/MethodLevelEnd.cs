@@ -39,6 +39,8 @@ public class MethodLevelEnd : Method
     });
 
     static LocalUserDataProcessor store => LocalUserDataProcessor.getInstance();
+    public override bool hasLocalChanges => _cachedResponse != null;
+
     int lv => _params!.lv!.Value;
     bool isBonusLevel => lv > LocationManager.MAX_LINEAR_LEVELS;
 

@@ -4,7 +4,6 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>Asks for new mail. Offline there is none.</summary>
-[NotBuiltYet]
 public class MethodMailCheck : Method
 {
     public MethodMailCheck(bool delayed) : base("mail.check")

@@ -7,5 +7,5 @@ public class MethodSetNotifToken(string? token) : OnlineOnlyMethod("user.setNoti
 {
     protected string? _notificationToken = token;
 
-    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = _notificationToken;
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _notificationToken;
 }

@@ -13,7 +13,7 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
 
     public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
-    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = _dataToSync ??= readChanges();
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _dataToSync ??= readChanges();
 
     public override ValueMap? emulateServerResponse()
     {

@@ -4,7 +4,6 @@ using injection;
 namespace pellatrove.net.methods;
 
 /// <summary>Makes calls to the game server.</summary>
-[NotBuiltYet]
 public class Methods
 {
     /// <summary>The application's, for calls that need services.</summary>
@@ -52,38 +51,55 @@ public class Methods
     public static Method makeCoinsFromLocation(int locationNum) => new MethodLocationTakeCoins(locationNum);
     public static Method makeClaimMailBoxReward(int location) => new MethodClaimMailBoxReward(location);
 
-    [NotBuiltYet]
-    public static Method makeMailTake(int mailId, string? friendId, string friendDbId) => new("mail.take");
+    public static Method makeMailTake(int mailId, string? friendId, string friendDbId) => new MethodMailTake(mailId, friendId, friendDbId);
+    public static Method makeMailRemove(int mailId) => new MethodMailRemove(mailId);
 
-    [NotBuiltYet]
-    public static Method makeMailRemove(int mailId) => new("mail.remove");
+    public static Method makeMailSendGift(string? network, string friend, string gift, int count) =>
+        new MethodMailSendGift(network, friend, gift, count);
 
-    [NotBuiltYet]
-    public static Method makeMailSendGift(string? network, string friend, string gift, int count) => new("mail.sendGift");
+    public static Method makeMailSendRequest(string? network, string friend, string gift, int locationId = 0) =>
+        new MethodMailSendRequest(network, friend, gift, locationId);
 
-    [NotBuiltYet]
-    public static Method makeMailSendRequest(string? network, string friend, string gift, int locationId) => new("mail.sendRequest");
+    public static Method makeMailSendResponse(string? network, int mailId, string friendDbId) =>
+        new MethodMailSendResponse(network, mailId, friendDbId);
 
-    [NotBuiltYet]
-    public static Method makeMailSendResponse(string? network, int mailId, string friendDbId) => new("mail.sendResponse");
+    public static Method makeFriendsTop(string? network, List<string> friends) => new MethodFriendsTop(network, friends);
+    public static Method makeFriendsForInvite(string? network, List<string> friends) => new MethodFriendsForInvite(network, friends);
+    public static Method makeFriendsForLifeRequest(string? network, List<string> friends) => new MethodFriendsForLifeRequest(network, friends);
 
-    [NotBuiltYet]
-    public static Method makeFriendsTop(string? network, List<string> friends) => new("friends.top");
+    public static Method makeFriendsForLocationOpening(string? network, List<string> friends) =>
+        new MethodFriendsForLocationOpening(network, friends);
 
-    [NotBuiltYet]
-    public static Method makeLevelTop(string? network, int levelNumber, List<string> friends) => new("level.top");
+    public static Method makeFriendsLocation(string? network, string friend) => new MethodFriendsLocation(network, friend);
+    public static Method makeCoinsFromFriendLocation(string? network, string friend) => new MethodFriendsCollectCoins(network, friend);
 
-    [NotBuiltYet]
-    public static Method makeLeaderboardTop() => new("leaderboard.top");
+    public static Method makeBonusFriendInvite(string booster, string? network, string friend, int count) =>
+        new MethodBonusFriendInvite(booster, network, friend, count);
 
-    [NotBuiltYet]
-    public static Method makeQuestProgress(int taskId, int count, bool isDelayed) => new("quest.progress");
+    public static Method makeLevelTop(string? network, int levelNumber, List<string> friends) =>
+        new MethodLevelTop(network, levelNumber, friends);
 
-    [NotBuiltYet]
-    public static Method makeGetDailyBonusInfo() => new("user.getDailyBonusInfo");
+    public static Method makeLeaderboardTop() => new MethodLeaderboardTop();
 
-    [NotBuiltYet]
-    public static Method makeClaimDailyBonusReward() => new("user.claimBonusReward");
+    public static Method makeQuestProgress(int taskId, int count, bool isDelayed) => new MethodQuestProgress(taskId, count, isDelayed);
+    public static Method makeClaimReward(string? type = null) => new MethodQuestClaimReward(type);
+    public static Method makeClaimTaskReward(int taskId) => new MethodQuestTaskClaimReward(taskId);
+    public static Method makeFinishInviteTasks(string friendSocialId) => new MethodFinishInviteTasks(friendSocialId);
+    public static Method makeGetDailyBonusInfo() => new MethodGetDailyBonusInfo();
+    public static Method makeClaimDailyBonusReward() => new MethodClaimDailyBonusReward();
+    public static Method makeLotteryConfig() => new MethodConfigLottery();
+    public static Method makeLotterySpin(string lottery) => new MethodLotterySpin(lottery);
+    public static Method makeNewsGet(string? network, int newsId) => new MethodNewsGet(network, newsId);
+
+    public static Method makeMobileShopData(
+        string? network, int testAB, bool sale = false, string currency = "USD", int profileType = 1) =>
+        new MethodBillingGetMobileShopData(network, sale, currency, testAB, profileType);
+
+    public static Method useSpecialOffer(string item) => new MethodBillingUseSpecialOffer(item);
+    public static Method billingCancelPayment() => new MethodBillingCancelPayment();
+
+    /// <summary>A batch. Only the connector sends them.</summary>
+    public static Method multiCommand(List<MethodQueueNode> commands) => new MethodCommands(commands);
 
     public static Method makeBuyItem(string item, string place, float goal, int level, int attempt) =>
         new MethodBillingBuyItem(item, place, goal, level, attempt);
