@@ -20,6 +20,7 @@ using pellatrove.localProgress;
 using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.state;
@@ -55,6 +56,8 @@ sealed class StartedGame : IDisposable
         ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = language });
         var root = new Sprite();
         _ = new Quorlin(root);
+        ApiConnector.getInstance().configure("", "http://game/m3api/", supportTurbo: true);
+        ApiConnector.getInstance().setup();
         root.addChild(ApplicationLayers.getInstance());
         Repository.getInstance().setStage(root.stage!);
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
