@@ -104,8 +104,5 @@ public class Methods
     public static Method makeBuyItem(string item, string place, float goal, int level, int attempt) =>
         new MethodBillingBuyItem(item, place, goal, level, attempt);
 
-    [NotBuiltYet]
-    public static Method makeBonusFriendInvite(string booster, string? network, string friend, int count) => new("bonus.friendInvite");
-
     public static Method makeMailCheck(bool delayed) => new MethodMailCheck(delayed);
 }
