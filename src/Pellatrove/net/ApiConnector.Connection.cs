@@ -73,6 +73,7 @@ public partial class ApiConnector
     {
         updateMode(reason);
         Cc.logch(CHANNEL, "processing commands localy:");
+        _apiConnectHelper.giveUp();
         List<MethodQueueNode> unanswered = [.. _currentNode?.method.childCommands ?? only(_currentNode), .. _queueDelayed];
         _queueDelayed.Clear();
         (_currentNode, _hasDelayed, _isUnsentRemembered) = (null, false, false);

@@ -10,6 +10,8 @@ namespace pellatrove.domain;
 /// <summary>A player at a fixed time, with the map of two locations and a bonus location.</summary>
 public abstract class PlayerTestBase : IDisposable
 {
+    protected const string KEY = "012345678901234567890123456789";
+
     protected const string CONFIG = """
         {"boostersAvailability":{"wand":8,"move":"11","paw":11,"lollipop":0},
          "billingItems":[{"id":1,"name":"sale","priceCoins":5,"rewards":"[{\"name\":\"wand\",\"count\":3}]"}],
@@ -32,7 +34,7 @@ public abstract class PlayerTestBase : IDisposable
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(HostMode.Headless);
         Host.Time = clock;
-        shipped.Add("integrityKey.txt", "012345678901234567890123456789");
+        shipped.Add("integrityKey.txt", KEY);
         Host.Shipped = shipped;
         new Node("connector").Add<Frames>();
         connect();

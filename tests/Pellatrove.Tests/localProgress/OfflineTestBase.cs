@@ -14,7 +14,7 @@ namespace pellatrove.localProgress;
 /// <summary>A game without a server that can be closed, killed and started again. Only the disk remembers.</summary>
 public abstract class OfflineTestBase : PlayerTestBase
 {
-    const string SETTINGS = """
+    protected const string SETTINGS = """
         {"response":{"restoreDelaySec":1800,"firstLevelsWithUnlimitedLife":10,
          "billingItems":[{"id":1,"name":"b_wand_3","priceCoins":15,"rewards":"[{\"name\":\"wand\",\"count\":3}]"}],
          "locations":[
@@ -24,7 +24,7 @@ public abstract class OfflineTestBase : PlayerTestBase
            "rewards":"[{\"name\":\"coins\",\"count\":50}]"}]}}
         """;
 
-    const string NEW_PLAYER = """
+    protected const string NEW_PLAYER = """
         {"response":{"currency":{"coins":20},"lives":{"lives":5,"maxLives":5,"livesRestored":0},"boosters":{"wand":3},
          "levels":[{"level":1,"scores":0,"star":0,"completed":0,"attempts":0}],"locations":[{"location":1,"opened":true}]}}
         """;
@@ -32,7 +32,7 @@ public abstract class OfflineTestBase : PlayerTestBase
     protected OfflineTestBase()
     {
         foreach (var (name, answer) in new[] { ("config.game", SETTINGS), ("user.template", NEW_PLAYER) })
-            shipped.Add($"Dynamic/commands/{name}.json", LocalDataProcessor.calcKey(answer) + answer);
+            ship(name, answer);
         LocalDataProcessor.enabled = true;
         LocalDataHelper.mode = "dev";
         start();
@@ -46,6 +46,10 @@ public abstract class OfflineTestBase : PlayerTestBase
         LocalDataHelper.mode = "";
         base.Dispose();
     }
+
+    /// <summary>An answer of the server that comes with the program.</summary>
+    protected void ship(string name, string answer) =>
+        shipped.Add($"Dynamic/commands/{name}.json", LocalDataProcessor.calcKey(answer) + answer);
 
     /// <summary>What is not on the disk is lost, as when the program was killed.</summary>
     protected static void start()

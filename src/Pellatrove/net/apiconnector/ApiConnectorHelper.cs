@@ -20,6 +20,9 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
     protected readonly RequestFactory _requestFactory = apiConnector.requestFactory;
     protected readonly NativeNetworkLoaderImpl _loader = new(id);
 
+    /// <summary>The request of the queue that is on its way.</summary>
+    ILoadingItem? _current;
+
     /// <summary>Sends a call past the queue. Nobody learns whether it fails.</summary>
     public virtual void sendImmediately(ImmediatelyMethod method)
     {
@@ -43,10 +46,17 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
         var request = jsonRequest
             ? _requestFactory.createJsonRequest(node.method, networkPrefix ?? "")
             : _requestFactory.createRequest(node.method);
-        var item = add(node.method, request, node.requestId);
-        item.addEventListener(Event.COMPLETE, onResponse);
-        item.addEventListener(ErrorEvent.ERROR, onResponseError, priority: FIRST);
+        _current = add(node.method, request, node.requestId);
+        _current.addEventListener(Event.COMPLETE, onResponse);
+        _current.addEventListener(ErrorEvent.ERROR, onResponseError, priority: FIRST);
         _loader.loadNow(node.requestId);
+    }
+
+    /// <summary>Ends the request that is on its way: the game has answered in the server's place.</summary>
+    public void giveUp()
+    {
+        if (_current != null) _loader.removeItem(_current);
+        _current = null;
     }
 
     public virtual void onResponse(Event @event)

@@ -1,0 +1,187 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace GameServer;
+
+/// <summary>Answers the calls of the game.</summary>
+sealed class Game(ServerData data, Func<double> now, Func<string> url)
+{
+    const string Login = "mobile.login";
+
+    readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
+    int _logins;
+
+    /// <summary>The players by their devices.</summary>
+    public Dictionary<string, Player> Players { get; } = [];
+
+    /// <summary>What a game does that can't be right.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The next calls with these names are refused.</summary>
+    public Dictionary<string, (int Code, string Message)> Refused { get; } = [];
+
+    /// <summary>Is said with the next calls of these names, such as "flash_reload".</summary>
+    public Dictionary<string, string> Said { get; } = [];
+
+    public List<JsonObject> Answer(ServerRequest request)
+    {
+        var isSigned = !request.IsBatch || request.Form["sig"] == Sign(request.Form["token"], request.Form["commands"]);
+        if (!isSigned) Faults.Add("A wrong signature: " + request);
+        return [.. request.Calls.Select(call => Answer(call, request.Form.GetValueOrDefault("token", ""), isSigned))];
+    }
+
+    JsonObject Answer(JsonObject call, string token, bool isSigned)
+    {
+        var name = call.Text("command");
+        var answer = new JsonObject { ["command"] = name, ["serverTime"] = now() };
+        try
+        {
+            if (!isSigned) throw new Refusal(Refusal.WrongSignature, "The signature is wrong");
+            if (Refused.Remove(name, out var refusal)) throw new Refusal(refusal.Code, refusal.Message);
+            answer["response"] = name == Login ? LogIn(call) : Do(name, call, PlayerOf(token));
+        }
+        catch (Refusal refusal)
+        {
+            answer["error"] = new JsonObject { ["code"] = refusal.Code, ["message"] = refusal.Message };
+        }
+        if (Said.Remove(name, out var word)) answer[word] = true;
+        return answer;
+    }
+
+    JsonObject LogIn(JsonObject call)
+    {
+        var device = call.Text("deviceId");
+        if (!Players.TryGetValue(device, out var player))
+        {
+            player = new Player($"{Players.Count + 1}", JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, now);
+            Players[device] = player;
+        }
+        var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
+        (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
+        (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + "/static/");
+        if (player.SocialId != null) answer["socialId"] = player.SocialId;
+        return answer;
+    }
+
+    string NewToken(Player player)
+    {
+        var token = $"t{++_logins}";
+        player.Tokens.Add(token);
+        return token;
+    }
+
+    Player PlayerOf(string token)
+    {
+        if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
+        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player) return player;
+        Faults.Add("A wrong token");
+        throw new Refusal(Refusal.InvalidToken, "Nobody has this token");
+    }
+
+    JsonNode? Do(string name, JsonObject call, Player player)
+    {
+        switch (name)
+        {
+            case "sync.time":
+                return new JsonObject { ["clientTime"] = call.Number("time"), ["serverTime"] = now() };
+            case "config.game":
+                return _settings.DeepClone();
+            case "user.get":
+                player.Return();
+                return player.Data.DeepClone();
+            case "user.sync":
+                return new JsonObject { ["diff"] = player.Sync(call.Part("data")) };
+            case "user.setLanguage":
+                return new JsonObject { ["lang"] = call.Text("lang") };
+            case "user.setSocialId":
+                return Link(player, call.Text("socialId"));
+            case "user.getCustomParams":
+                return player.Belongings();
+            case "level.begin":
+                player.Begin(call.Integer("lv"), call.Flag("addLevel"));
+                return new JsonObject();
+            case "level.booster":
+                player.UseBooster(call.Text("booster"));
+                return player.Belongings(new JsonObject { ["changed"] = true });
+            case "level.close":
+                return player.End(call.Integer("lv"), isWon: false, scores: 0, stars: 0);
+            case "level.end":
+                Check(call, "lv", "scores", "star", "completed");
+                return player.End(call.Integer("lv"), call.Flag("completed"), call.Integer("scores"), call.Integer("star"));
+            case "level.top" or "friends.top":
+                return new JsonObject { ["friends"] = Friends(call.Text("friends")) };
+            case "location.catShowed":
+                return new JsonObject { ["location"] = player.ShowCat(call.Integer("location")).DeepClone() };
+            case "mail.check":
+                return new JsonArray([.. player.Mails.Select(static mail => mail.DeepClone())]);
+            case "mail.take":
+                return Take(player, call.Integer("mailId"));
+            case "mail.remove" or "mail.sendResponse":
+                player.Mails.RemoveAll(mail => mail.Integer("mailId") == call.Integer("mailId"));
+                return new JsonObject();
+            case "mail.sendGift":
+                Check(call, "gift", "count", "time", "network", "friend");
+                return new JsonObject();
+            case "mail.sendRequest":
+                Check(call, "gift", "time", "network", "friend");
+                return new JsonObject();
+            case "billing.buyItem":
+                Check(call, "item", "place", "goal", "level", "attempt", "time");
+                return player.Belongings(new JsonObject { ["completed"] = player.Buy(call.Text("item")) });
+            case "billing.useSpecialOffer" or "unityAds.checkVideoReward":
+                player.Present(call.Text("item"));
+                return player.Belongings(new JsonObject { ["completed"] = true });
+            case "user.getDailyBonusInfo":
+                return Bonus(player);
+            case "user.claimBonusReward":
+                if (player.BonusTakenOn != player.Today) player.Give("coins", BonusCoins);
+                player.BonusTakenOn = player.Today;
+                return player.Belongings();
+            default:
+                return new JsonObject();
+        }
+    }
+
+    const int BonusCoins = 50;
+
+    static JsonObject Bonus(Player player) => new()
+    {
+        ["current"] = player.BonusTakenOn == player.Today ? -1 : 0,
+        ["bonuses"] = new JsonArray(new JsonObject { ["day"] = 1, ["item"] = "coins", ["count"] = BonusCoins }),
+    };
+
+    static JsonArray Friends(string ids) =>
+        [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => new JsonObject { ["socialId"] = id, ["maxLevel"] = 7, ["scores"] = 100 })];
+
+    JsonObject Link(Player player, string socialId)
+    {
+        if (Players.Values.FirstOrDefault(other => other != player && other.SocialId == socialId) is { } known)
+        {
+            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known), ["level"] = known.Furthest() };
+        }
+        player.SocialId = socialId;
+        return new JsonObject { ["result"] = "ok" };
+    }
+
+    static JsonObject Take(Player player, int id)
+    {
+        var mail = player.Mails.Find(mail => mail.Integer("mailId") == id) ?? throw new Refusal(Refusal.NoSuchMail, "gone");
+        player.Mails.Remove(mail);
+        player.Give(mail.Text("giftType"), mail.Integer("count"));
+        return player.Belongings(new JsonObject { ["giftType"] = mail.Text("giftType") });
+    }
+
+    void Check(JsonObject call, params string[] signed)
+    {
+        if (call.Text("sig") == Sign([.. signed.Select(call.Text)])) return;
+        Faults.Add("A wrong signature in " + call.Text("command"));
+        throw new Refusal(Refusal.WrongSignature, "The signature is wrong");
+    }
+
+    string Sign(params string[] values) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Concat(values) + data.Key)));
+}

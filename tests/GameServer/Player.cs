@@ -1,0 +1,255 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace GameServer;
+
+/// <summary>What the server knows of one player, and what happens to it in levels and in the shop.</summary>
+public sealed class Player
+{
+    /// <summary>Levels and locations above are bonuses.</summary>
+    const int LastLevel = 10000, LastLocation = 100;
+
+    const string Reserved = "livesReserved", Restored = "livesRestored";
+
+    /// <summary>Of these the game knows better what has happened while it was alone.</summary>
+    static readonly string[] OwnedByGame =
+        ["currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup"];
+
+    readonly JsonObject _settings;
+    readonly Func<double> _now;
+
+    internal Player(string id, JsonObject data, JsonObject settings, Func<double> now)
+    {
+        (Id, Data, _settings, _now) = (id, data, settings, now);
+        Lives[Restored] = now();
+        foreach (var record in Levels.Concat(data.Parts("locations"))) record["added"] = Today;
+    }
+
+    public string Id { get; }
+
+    /// <summary>As "user.get" answers it.</summary>
+    public JsonObject Data { get; }
+
+    /// <summary>Letters that wait.</summary>
+    public List<JsonObject> Mails { get; } = [];
+
+    public IEnumerable<JsonObject> Levels => Data.Parts("levels");
+    public JsonObject Lives => Data.Part("lives");
+    public JsonObject Currency => Data.Part("currency");
+    public JsonObject Boosters => Data.Part("boosters");
+
+    /// <summary>Of all logins: when the answer to one is lost, the game goes on with that of another.</summary>
+    internal HashSet<string> Tokens { get; } = [];
+
+    internal string? SocialId { get; set; }
+    internal string? BonusTakenOn { get; set; }
+
+    internal string Today => At("yyyy-MM-dd");
+
+    public JsonObject? Level(int number) => Levels.FirstOrDefault(level => level.Integer("level") == number);
+
+    /// <summary>The maps in which something may have changed.</summary>
+    internal JsonObject Belongings(JsonObject? answer = null)
+    {
+        answer ??= [];
+        foreach (var key in new[] { "currency", "boosters", "lives" }) answer[key] = Data.Part(key).DeepClone();
+        return answer;
+    }
+
+    /// <summary>A new start of the game: a level that was left with the old one is lost.</summary>
+    internal void Return()
+    {
+        RestoreLives();
+        Settle(isLost: true);
+    }
+
+    internal void Begin(int number, bool opensLevel)
+    {
+        if (LocationOf(number) == null) throw new Refusal(Refusal.NoSuchLevel, $"There is no level {number}");
+        var level = opensLevel ? OpenLevel(number) : Opened(number);
+        RestoreLives();
+        if (_settings.Integer("firstLevelsWithUnlimitedLife") < Furthest() && Lives.Number("unlimitedLifeExpirationTime") <= _now())
+        {
+            if (Lives.Integer("lives") < 1) throw new Refusal(Refusal.NoLives, "No lives are left");
+            Lives[Reserved] = 1;
+        }
+        level["attempts"] = level.Integer("attempts") + 1;
+    }
+
+    internal void UseBooster(string name) => Boosters[name] = int.Max(0, Boosters.Integer(name) - 1);
+
+    /// <summary>A level is over.</summary>
+    internal JsonObject End(int number, bool isWon, int scores, int stars)
+    {
+        var level = Opened(number);
+        var wonBefore = level.Integer("completed") > 0;
+        if (isWon) level["completed"] = level.Integer("completed") + 1;
+        else if (!wonBefore) level["loseStreak"] = level.Integer("loseStreak") + 1;
+        level["scores"] = int.Max(scores, level.Integer("scores"));
+        level["star"] = int.Max(stars, level.Integer("star"));
+        level["updated"] = At("yyyy-MM-dd HH:mm:ss");
+
+        var answer = new JsonObject();
+        if (isWon) Open(answer, number, wonBefore);
+        RestoreLives();
+        Settle(!isWon);
+        answer["ended"] = level.DeepClone();
+        return Belongings(answer);
+    }
+
+    internal JsonObject ShowCat(int location)
+    {
+        var shown = Location(location) ?? throw new Refusal(Refusal.LocationNotOpened, $"Location {location} is not open");
+        shown["catShowed"] = true;
+        return shown;
+    }
+
+    /// <summary>What an item of the shop holds, for nothing.</summary>
+    internal void Present(string name) => Reward(Item(name).Text("rewards"));
+
+    internal bool Buy(string name)
+    {
+        var item = Item(name);
+        if (Currency.Number("coins") < item.Number("priceCoins")) return false;
+        Currency["coins"] = Currency.Number("coins") - item.Number("priceCoins");
+        Reward(item.Text("rewards"));
+        return true;
+    }
+
+    JsonObject Item(string name) => _settings.Parts("billingItems").FirstOrDefault(item => item.Text("name") == name)
+        ?? throw new Refusal(Refusal.NoSuchItem, $"There is no {name}");
+
+    void Reward(string rewards)
+    {
+        foreach (var reward in JsonNode.Parse(rewards)!.AsArray()) Give(reward!.AsObject().Text("name"), reward.AsObject().Integer("count"));
+    }
+
+    internal void Give(string name, int count)
+    {
+        var most = Lives.Integer("maxLives");
+        if (name == "coins") Currency["coins"] = Currency.Number("coins") + count;
+        else if (name == "restoreLife") Lives["lives"] = most;
+        else if (name == "Life") Lives["lives"] = int.Min(most, Lives.Integer("lives") + count);
+        else if (name == "unlimitedLives") Lives["unlimitedLifeExpirationTime"] = _now() + count * 1000.0;
+        else Boosters[name] = Boosters.Integer(name) + count;
+    }
+
+    /// <summary>Takes over what was done without the server.</summary>
+    /// <returns>What the game lacks.</returns>
+    internal JsonObject Sync(JsonObject news)
+    {
+        foreach (var key in OwnedByGame.Where(news.ContainsKey)) Data[key] = news[key]?.DeepClone();
+        return new JsonObject
+        {
+            ["levels"] = Merge("level", news, Level, OpenLevel),
+            ["locations"] = Merge("location", news, Location, OpenLocation),
+        };
+    }
+
+    JsonArray Merge(string kind, JsonObject news, Func<int, JsonObject?> find, Func<int, JsonObject> open)
+    {
+        foreach (var record in news.Parts(kind + "s"))
+        {
+            var known = find(record.Integer(kind)) ?? open(record.Integer(kind));
+            foreach (var (key, value) in record)
+                if (known[key] == null || IsBetter(record, known, key)) known[key] = value?.DeepClone();
+        }
+        var sent = news.Parts(kind + "s").ToList();
+        return [.. Data.Parts(kind + "s").Where(known => !sent.Exists(other => JsonNode.DeepEquals(other, known))).Select(static known => known.DeepClone())];
+    }
+
+    static bool IsBetter(JsonObject record, JsonObject known, string key) => key is "added" or "updated"
+        ? string.CompareOrdinal(record.Text(key), known.Text(key)) > 0
+        : record.Number(key) > known.Number(key);
+
+    void Open(JsonObject answer, int number, bool wonBefore)
+    {
+        var location = LocationOf(number)!;
+        var (place, isLast, isBonus) = (location.Integer("location"), number == location.Integer("levelEnd"), number > LastLevel);
+        if (!isLast || !isBonus) answer["openedLv"] = OpenLevel(number + 1).DeepClone();
+        if (!isBonus) OpenBonus(answer, location);
+        if (!isLast) return;
+
+        OpenLocation(place)["completed"] = true;
+        if (isBonus && !wonBefore && location.ContainsKey("rewards"))
+        {
+            answer["bonusRewards"] = JsonNode.Parse(location.Text("rewards"));
+            Reward(location.Text("rewards"));
+        }
+        if (!isBonus)
+            answer["rewardLocation"] = new JsonObject { ["location"] = OpenLocation(place + 1).DeepClone(), ["level"] = answer["openedLv"]!.DeepClone() };
+    }
+
+    void OpenBonus(JsonObject answer, JsonObject location)
+    {
+        var number = location.Integer("bonusLocation");
+        if (number == 0 || Location(number) != null) return;
+
+        var bonus = _settings.Parts("locations").First(other => other.Integer("location") == number);
+        var stars = Levels.Where(level => LocationOf(level.Integer("level")) == location).Sum(static level => level.Integer("star"));
+        if (stars < bonus.Integer("needStars")) return;
+
+        var first = OpenLevel(bonus.Integer("levelBegin"));
+        answer["openedBonusLv"] = first.DeepClone();
+        answer["rewardBonusLocation"] = new JsonObject { ["location"] = OpenLocation(number).DeepClone(), ["level"] = first.DeepClone() };
+    }
+
+    JsonObject Opened(int number) => Level(number) ?? throw new Refusal(Refusal.LevelNotOpened, $"Level {number} is not open");
+
+    JsonObject? Location(int number) => Data.Parts("locations").FirstOrDefault(location => location.Integer("location") == number);
+
+    JsonObject OpenLevel(int number) => Level(number) ?? Add("levels", new JsonObject
+    {
+        ["level"] = number, ["scores"] = 0, ["star"] = 0, ["completed"] = 0, ["attempts"] = 0, ["loseStreak"] = 0, ["indexByBoosters"] = -1,
+        ["rewards"] = null, ["bonus"] = number > LastLevel, ["updated"] = "", ["added"] = Today,
+    });
+
+    JsonObject OpenLocation(int number) => Location(number) ?? Add("locations", new JsonObject
+    {
+        ["location"] = number, ["opened"] = true, ["completed"] = false, ["bonus"] = number > LastLocation, ["catShowed"] = false,
+        ["showed"] = false, ["mailboxRewarded"] = false, ["reqLv"] = null, ["coins"] = 0, ["medal"] = 0, ["lastRestoreTime"] = 0,
+        ["updated"] = "", ["added"] = Today, ["addedMs"] = _now(),
+    });
+
+    JsonObject Add(string list, JsonObject record)
+    {
+        if (Data[list] is not JsonArray records) Data[list] = records = [];
+        records.Add(record);
+        return record;
+    }
+
+    JsonObject? LocationOf(int level) => _settings.Parts("locations")
+        .FirstOrDefault(location => location.Integer("levelBegin") <= level && level <= location.Integer("levelEnd"));
+
+    /// <summary>The level to which the player has come.</summary>
+    internal int Furthest() => Levels.Select(static level => level.Integer("level")).Where(static level => level <= LastLevel).Max();
+
+    /// <summary>Gives lives back that were due since somebody last asked.</summary>
+    public void RestoreLives()
+    {
+        var missing = Lives.Integer("maxLives") - Lives.Integer("lives");
+        var delay = _settings.Number("restoreDelaySec") * 1000;
+        var restored = (int)((_now() - Lives.Number(Restored)) / delay);
+        if (missing < 1 || restored < 1) return;
+
+        Lives["lives"] = Lives.Integer("lives") + int.Min(missing, restored);
+        Lives[Restored] = Lives.Number(Restored) + restored * delay;
+    }
+
+    /// <summary>Decides about the life that was kept back when the level began.</summary>
+    void Settle(bool isLost)
+    {
+        var lives = Lives.Integer("lives");
+        if (isLost && Lives.Integer(Reserved) > 0)
+        {
+            Lives["lives"] = int.Max(0, lives - 1);
+            if (lives == Lives.Integer("maxLives")) Lives[Restored] = _now();
+        }
+        Lives[Reserved] = 0;
+    }
+
+    string At(string form) => DateTimeOffset.FromUnixTimeMilliseconds((long)_now()).ToString(form, CultureInfo.InvariantCulture);
+}

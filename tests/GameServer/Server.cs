@@ -1,0 +1,229 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using System.Net;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Threading;
+using System.Threading.Tasks;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+namespace GameServer;
+
+/// <summary>A small game server for tests and for developers. Only programs on this computer reach it.</summary>
+/// <remarks>Its clock is an hour ahead of the game's. Whatever the game does wrong is in <see cref="Faults"/>.</remarks>
+public sealed class Server : IDisposable
+{
+    static readonly TimeSpan Ahead = TimeSpan.FromHours(1);
+
+    readonly WebApplication _web;
+    readonly ServerData _data;
+    readonly Game _game;
+    readonly Lock _lock = new();
+    readonly List<(string Call, Mishap Mishap)> _mishaps = [];
+    TaskCompletionSource _late = new();
+    int _working, _silent, _waiting;
+
+    /// <param name="port">Any that is free, if none is given.</param>
+    /// <param name="clock">The time on the player's device.</param>
+    public Server(ServerData data, int port = 0, Func<DateTimeOffset>? clock = null)
+    {
+        clock ??= static () => DateTimeOffset.UtcNow;
+        _data = data;
+        _game = new Game(data, () => Math.Floor((clock() + Ahead - DateTimeOffset.UnixEpoch).TotalMilliseconds), () => Url);
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
+        _web = builder.Build();
+        _web.Run(Answer);
+        _web.Start();
+        Url = _web.Urls.First();
+    }
+
+    /// <summary>A request has come.</summary>
+    public event Action<ServerRequest>? Asked;
+
+    /// <summary>Without a slash at its end.</summary>
+    public string Url { get; } = "";
+
+    /// <summary>Whether the server can be reached at all.</summary>
+    public bool IsThere { get; set; } = true;
+
+    /// <summary>All calls and batches, in their order.</summary>
+    public List<ServerRequest> Requests { get; } = [];
+
+    public IReadOnlyList<string> Faults => _game.Faults;
+
+    /// <summary>By their devices.</summary>
+    public IReadOnlyDictionary<string, Player> Players => _game.Players;
+
+    /// <summary>Requests that get no answer for now.</summary>
+    public int Held => Volatile.Read(ref _silent) + Volatile.Read(ref _waiting);
+
+    /// <summary>Calls and batches that aren't done with, those that are held back among them.</summary>
+    public int Working => Volatile.Read(ref _working);
+
+    /// <summary>Something goes wrong with the next request that holds this call, or for this file.</summary>
+    /// <param name="call">None for whatever comes next.</param>
+    public void Upset(string? call, Mishap mishap)
+    {
+        lock (_lock) _mishaps.Add((call ?? "", mishap));
+    }
+
+    /// <summary>From now on all is well.</summary>
+    public void Recover()
+    {
+        IsThere = true;
+        lock (_lock) _mishaps.Clear();
+    }
+
+    /// <summary>Answers the next call of this name with an error.</summary>
+    public void Refuse(string call, int code, string message)
+    {
+        lock (_lock) _game.Refused[call] = (code, message);
+    }
+
+    /// <summary>Puts a word into the answer to the next call of this name.</summary>
+    public void Say(string call, string word)
+    {
+        lock (_lock) _game.Said[call] = word;
+    }
+
+    /// <summary>Sends the answers that are late.</summary>
+    public void GoOn()
+    {
+        Volatile.Write(ref _waiting, 0);
+        Interlocked.Exchange(ref _late, new TaskCompletionSource()).SetResult();
+    }
+
+    public void Dispose()
+    {
+        GoOn();
+        _web.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
+        ((IDisposable)_web).Dispose();
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        var path = context.Request.Path.Value!;
+        if (!IsThere) context.Abort();
+        else if (path.EndsWith("/ping")) await context.Response.WriteAsync("""{"status": "ok"}""");
+        else if (path.StartsWith("/static/")) await SendFile(context, path["/static/".Length..]);
+        else await AnswerCalls(context, await ServerRequest.Read(context.Request));
+    }
+
+    async Task SendFile(HttpContext context, string path)
+    {
+        if (TakeMishap([path]) == Mishap.Late) await Wait(context);
+        if (_data.File(path) is { } file) await context.Response.Body.WriteAsync(file);
+        else context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    async Task AnswerCalls(HttpContext context, ServerRequest request)
+    {
+        Mishap mishap;
+        lock (_lock)
+        {
+            if (_working > 0 && request.Files.Count == 0) _game.Faults.Add("Two requests at once: " + request);
+            _working++;
+            Requests.Add(request);
+            mishap = TakeMishap(request.CallNames);
+        }
+        Asked?.Invoke(request);
+        try
+        {
+            await Answer(context, request, mishap);
+        }
+        finally
+        {
+            lock (_lock) _working--;
+            if (mishap == Mishap.Silence) Interlocked.Decrement(ref _silent);
+        }
+    }
+
+    async Task Answer(HttpContext context, ServerRequest request, Mishap mishap)
+    {
+        if (mishap == Mishap.Silence) await BeSilent(context);
+        if (mishap == Mishap.Late) await Wait(context);
+        if (mishap is Mishap.CutBefore or Mishap.Silence)
+        {
+            context.Abort();
+            return;
+        }
+        List<JsonObject> answers = [];
+        if (mishap is not (Mishap.Error or Mishap.WebPage or Mishap.Broken or Mishap.Empty or Mishap.NoResponse))
+            lock (_lock) answers = _game.Answer(request);
+        if (mishap == Mishap.CutAfter)
+        {
+            context.Abort();
+            return;
+        }
+        if (mishap == Mishap.Broken) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        if (mishap == Mishap.OneTooFew) answers.RemoveAt(answers.Count - 1);
+        await Send(context.Response, Write(request, answers, mishap), mishap == Mishap.Packed);
+    }
+
+    static string Write(ServerRequest request, List<JsonObject> answers, Mishap mishap) => mishap switch
+    {
+        Mishap.Error => """{"error":{"code":501,"message":"The server is busy"}}""",
+        Mishap.WebPage => "<html><body>Please log in to this network</body></html>",
+        Mishap.NoResponse => "{}",
+        Mishap.Empty => "",
+        _ when !request.IsBatch => answers[0].ToJsonString(),
+        Mishap.AsMap => new JsonObject { ["response"] = new JsonObject { ["commands"] = new JsonArray([.. answers]) } }.ToJsonString(),
+        _ => new JsonObject { ["response"] = new JsonArray([.. answers]) }.ToJsonString(),
+    };
+
+    static async Task Send(HttpResponse response, string text, bool isPacked)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        if (isPacked)
+        {
+            response.Headers.ContentEncoding = "gzip";
+            var packed = new MemoryStream();
+            using (var zip = new GZipStream(packed, CompressionLevel.Fastest)) zip.Write(bytes);
+            bytes = packed.ToArray();
+        }
+        response.ContentLength = bytes.Length;
+        await response.Body.WriteAsync(bytes);
+    }
+
+    /// <summary>Until the game gives up.</summary>
+    async Task BeSilent(HttpContext context)
+    {
+        Interlocked.Increment(ref _silent);
+        await Task.Delay(Timeout.Infinite, context.RequestAborted).ContinueWith(static _ => { }, TaskScheduler.Default);
+    }
+
+    async Task Wait(HttpContext context)
+    {
+        Interlocked.Increment(ref _waiting);
+        try
+        {
+            await _late.Task.WaitAsync(context.RequestAborted);
+        }
+        catch (OperationCanceledException)
+        {
+            Interlocked.Decrement(ref _waiting);
+        }
+    }
+
+    Mishap TakeMishap(IEnumerable<string> calls)
+    {
+        lock (_lock)
+        {
+            var place = _mishaps.FindIndex(mishap => mishap.Call == "" || calls.Contains(mishap.Call));
+            if (place < 0) return Mishap.None;
+
+            var found = _mishaps[place].Mishap;
+            _mishaps.RemoveAt(place);
+            return found;
+        }
+    }
+}

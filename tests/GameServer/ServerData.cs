@@ -1,0 +1,41 @@
+using System;
+using System.IO;
+
+namespace GameServer;
+
+/// <summary>What the server knows from the start. It is the same that the game comes with.</summary>
+public sealed class ServerData
+{
+    const int HashLength = 32;
+
+    /// <summary>The secret in all signatures.</summary>
+    public required string Key { get; init; }
+
+    /// <summary>The answer to a login; address, token and user are filled in.</summary>
+    public string Login { get; init; } = """{"response":{"mobile":true}}""";
+
+    /// <summary>The answer to "config.game".</summary>
+    public required string Settings { get; init; }
+
+    /// <summary>The answer to "user.get" for a new player.</summary>
+    public required string NewPlayer { get; init; }
+
+    /// <summary>The files that the game may load, by their paths.</summary>
+    public Func<string, byte[]?> File { get; init; } = static _ => null;
+
+    /// <param name="assets">The folder that lies beside the built game.</param>
+    public static ServerData Read(string assets)
+    {
+        return new ServerData
+        {
+            Key = System.IO.File.ReadAllText(Path.Combine(assets, "integrityKey.txt")),
+            Login = answer("config.flashVars"),
+            Settings = answer("config.game"),
+            NewPlayer = answer("user.template"),
+            // All others are the same as those that the game has.
+            File = path => path == "static_files.json" ? System.IO.File.ReadAllBytes(Path.Combine(assets, "Embed", path)) : null,
+        };
+
+        string answer(string name) => System.IO.File.ReadAllText(Path.Combine(assets, "Dynamic", "commands", name + ".json"))[HashLength..];
+    }
+}

@@ -1,0 +1,192 @@
+using System.Linq;
+using GameServer;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.misc;
+using pellatrove.net.methods;
+using pellatrove.windows;
+using Platform;
+using Xunit;
+
+namespace pellatrove.net;
+
+/// <summary>What happens when the server fails, or can't be reached.</summary>
+public sealed class ConnectionTests : ServerTestBase
+{
+    [Theory]
+    [InlineData(Mishap.Error, "OFFLINE_SERVER_ERROR")]
+    [InlineData(Mishap.WebPage, "OFFLINE_SERVER_ERROR")]
+    [InlineData(Mishap.NoResponse, "OFFLINE_SERVER_ERROR")]
+    [InlineData(Mishap.OneTooFew, "OFFLINE_SERVER_ERROR")]
+    [InlineData(Mishap.Broken, "OFFLINE_NETWORK_ERROR")]
+    [InlineData(Mishap.Empty, "OFFLINE_NETWORK_ERROR")]
+    [InlineData(Mishap.CutBefore, "OFFLINE_NETWORK_ERROR")]
+    [InlineData(Mishap.CutAfter, "OFFLINE_NETWORK_ERROR")]
+    [InlineData(Mishap.Silence, "OFFLINE_NETWORK_ERROR")]
+    [InlineData(Mishap.AsMap, "ONLINE")]
+    [InlineData(Mishap.Packed, "ONLINE")]
+    public void A_win_counts_once_whatever_the_server_does(Mishap mishap, string mode)
+    {
+        boot();
+        server.Upset("level.end", mishap);
+        Assert.Equal(2, playOnline(1, won: true, stars: 2, scores: 1500).part("openedLv")!.integer("level"));
+        Assert.Equal(mode, connector.mode);
+        if (mode != "ONLINE")
+        {
+            Assert.Equal("no_internet", answerTo(Methods.makeMailTake(7, "1", "9")).part("error")!.text("message"));
+            received();
+            seconds(5.5);
+            Assert.Equal("", received());
+            seconds(1);
+            Assert.StartsWith("user.sync", received());
+        }
+        Assert.Equal("ONLINE", connector.mode);
+        Assert.False(store.sync.needSync);
+        Assert.Equal((1500, 2, 1), result(known.Level(1)!));
+        Assert.NotNull(known.Level(2));
+        Assert.Equal((1500, 2, 1), (repository.user.findLevel(1)!.scores, repository.user.getLevelStar(1), repository.user.findLevel(1)!.completedCnt));
+    }
+
+    [Fact]
+    public void A_refused_call_stops_the_game_but_not_the_others_of_its_batch()
+    {
+        boot();
+        server.Refuse("mail.check", 490, "gone");
+        connector.call(Methods.makeMailCheck(delayed: true));
+        seconds(FRAME);
+        end(1, won: true, stars: 3);
+        Assert.Equal(3, store.levels.findLevel(1)!.integer("star"));
+        Assert.Single(Host.Faults, static fault => fault.Contains("server: mail.check => 490: gone"));
+
+        received();
+        boot();
+        Assert.StartsWith("mobile.login", received());
+        Assert.Equal(3, repository.user.getLevelStar(1));
+    }
+
+    [Fact]
+    public void Who_can_bear_an_error_gets_it()
+    {
+        boot();
+        server.Refuse("user.setSocialId", 502, "late");
+        ValueMap? error = null;
+        connector.callEditor(new MethodUserSetSocialId("1001", null), null, answer => error = answer);
+        seconds(1);
+        Assert.Equal(502, error!.part("error")!.integer("code"));
+        Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData("flash_reload", false)]
+    [InlineData("static_reload", true)]
+    public void A_newer_game_is_announced(string word, bool isAnswered)
+    {
+        boot();
+        var dialogs = new Dialogs();
+        repository.dialogManager = dialogs;
+        // The player waits for new locations.
+        playUpTo(11);
+        server.Say("user.getCustomParams", word);
+        var answers = 0;
+        connector.call(Methods.makeUserUpdate(), _ => answers++);
+        seconds(1);
+        Assert.Equal(isAnswered ? 1 : 0, answers);
+        Assert.Equal(1, dialogs.opened);
+        Assert.False(connector.isWaiting);
+    }
+
+    [Fact]
+    public void Progress_of_both_sides_comes_together()
+    {
+        boot();
+        server.IsThere = false;
+        seconds(12);
+        Assert.Equal("OFFLINE", connector.mode);
+        playOnline(1, won: true, stars: 1);
+        // Meanwhile the player plays on another device.
+        known.Level(1)!["star"] = 3;
+
+        received();
+        server.IsThere = true;
+        seconds(5);
+        Assert.Equal("user.sync", received());
+        Assert.Equal((3, 100), (repository.user.getLevelStar(1), repository.user.findLevel(1)!.scores));
+        Assert.Equal((100, 3, 1), result(known.Level(1)!));
+    }
+
+    [Fact]
+    public void The_first_connection_brings_a_login_and_then_the_player()
+    {
+        server.IsThere = false;
+        seconds(12);
+        boot();
+        playOnline(1, won: true);
+        Assert.Empty(server.Players);
+
+        server.IsThere = true;
+        seconds(7);
+        Assert.Equal("mobile.login | user.sync", received());
+        Assert.Equal((100, 1, 1), result(known.Level(1)!));
+        Assert.True(connector.hasToken());
+    }
+
+    /// <summary>The server fails just when the game brings what was done offline, and recovers before it gives the player out.</summary>
+    [Fact]
+    public void A_busy_server_takes_no_progress_back()
+    {
+        server.IsThere = false;
+        seconds(12);
+        boot();
+        for (var level = 1; level <= 5; level++) playOnline(level, won: true);
+        server.IsThere = true;
+        seconds(7);
+        server.IsThere = false;
+        seconds(12);
+        playOnline(5, won: true, stars: 3);
+        connector.lockModeChange(10);
+        server.IsThere = true;
+        seconds(5);
+        server.Upset("user.sync", Mishap.Error);
+        server.Upset("static_files.json", Mishap.Late);
+        received();
+        begin();
+        seconds(8);
+        server.GoOn();
+        until(() => repository.gameStarted);
+        Assert.Equal(3, repository.user.getLevelStar(5));
+        Assert.Equal(3, known.Level(5)!.Integer("star"));
+        var calls = received().Split(' ').ToList();
+        Assert.Equal(2, calls.Count(static call => call == "user.sync"));
+        Assert.True(calls.LastIndexOf("user.sync") < calls.IndexOf("user.get"));
+    }
+
+    [Fact]
+    public void A_win_that_waits_for_its_turn_is_saved_when_the_game_is_closed()
+    {
+        boot();
+        server.Upset("user.getCustomParams", Mishap.Silence);
+        connector.call(Methods.makeUserUpdate());
+        seconds(1);
+        connector.call(Methods.makeLevelEnd(1, 1500, 2, completed: true, 0));
+        seconds(1);
+        repository.saveProgress();
+        boot();
+        Assert.Equal((1500, 2), (repository.user.findLevel(1)!.scores, repository.user.getLevelStar(1)));
+        Assert.Equal((1500, 2, 1), result(known.Level(1)!));
+    }
+
+    void playUpTo(int level)
+    {
+        for (var each = 1; each <= level; each++) playOnline(each, won: true);
+    }
+
+    static (int scores, int stars, int wins) result(System.Text.Json.Nodes.JsonObject level) =>
+        (level.Integer("scores"), level.Integer("star"), level.Integer("completed"));
+
+    sealed class Dialogs : TestDialogs
+    {
+        public int opened;
+
+        public override void forceCreateWindow(string name, windows.dialogManager.DialogWindowParams? param = null) => opened++;
+    }
+}

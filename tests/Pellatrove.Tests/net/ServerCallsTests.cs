@@ -1,0 +1,114 @@
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using GameServer;
+using pellatrove.domain.answers;
+using pellatrove.misc;
+using pellatrove.net.methods;
+using Platform;
+using Xunit;
+
+namespace pellatrove.net;
+
+/// <summary>How calls come to the server.</summary>
+public sealed class ServerCallsTests : ServerTestBase
+{
+    public ServerCallsTests()
+    {
+        boot();
+        received();
+    }
+
+    [Fact]
+    public void A_call_that_needs_the_server_takes_along_what_the_game_has_answered()
+    {
+        var isAnswered = false;
+        connector.call(Methods.makeUserSetLanguage("de"), _ => isAnswered = true);
+        seconds(FRAME);
+        Assert.True(isAnswered);
+        known.Mails.Add(JsonValues.Parse("""{"mailId":7,"giftType":"coins","count":5}"""));
+        Assert.Equal(25, answerTo(Methods.makeMailTake(7, "123", "9")).part("response")!.part("currency")!.integer("coins"));
+
+        var request = Assert.Single(server.Requests);
+        Assert.Equal("/m3api/api/commands?commands=user.setLanguage,mail.take&token=t1", request.Url);
+        Assert.Equal(
+            """[{"lang":"de", "command":"user.setLanguage"}, {"mailId":7, "friendId":"123", "friendDbId":"9", "command":"mail.take"}]""",
+            request.Form["commands"]);
+        Assert.Equal("614bb40f94f8fe817a8559004f957af1", request.Form["sig"]);
+        Assert.Equal(25, store.user.getCurrency().integer("coins"));
+    }
+
+    [Fact]
+    public void Each_kind_of_call_has_its_own_way()
+    {
+        // What the game answers is reported soon.
+        answerTo(new MethodLevelBegin(1, 0, addLevel: false, sendLevel: false));
+        answerTo(new MethodLevelBooster(1, "wand", delayed: false));
+        answerTo(Methods.makeLevelClose(1));
+        answerTo(Methods.makeLocationCatShowed(1));
+        Assert.Equal("", received());
+        seconds(4.1);
+        Assert.Equal("level.begin level.booster level.close location.catShowed", received());
+        Assert.Equal(2, known.Boosters.Integer("wand"));
+
+        // While a call waits for the next batch, the game answers none itself: the server gets them in their order.
+        connector.call(Methods.makeGameConfig());
+        seconds(FRAME);
+        Assert.True(answerTo(new MethodLevelBooster(1, "wand", delayed: false)).ContainsKey("serverTime"));
+        Assert.Equal("config.game level.booster", received());
+
+        // Some go alone, after those that were made before.
+        connector.call(Methods.makeUserSetLanguage("de"));
+        seconds(FRAME);
+        answerTo(Methods.setOffer("ComebackOffer", 0, 2, 0));
+        Assert.Equal(["lang", "command"], server.Requests[0].Calls[0].Select(static field => field.Key));
+        Assert.Equal(["token", "time", "offerType", "userProfile"], server.Requests[1].Form.Keys);
+        Assert.Equal("1", server.Requests[1].Headers["X-M3ClientBundleVersion"]);
+        Assert.Equal("user.setLanguage | (user.setOffer)", received());
+
+        // Some need not go at all.
+        Assert.Empty(answerTo(new MethodUserSync(false)).part("response")!);
+        Assert.Empty(answerTo(Methods.makeFriendsTop("FB", [])).part("response")!.items("friends")!);
+        seconds(5);
+        Assert.Equal("", received());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_log_travels_as_a_file_and_past_all_others(bool immediately)
+    {
+        Cc.file = new Log();
+        try
+        {
+            server.Upset("user.getCustomParams", Mishap.Late);
+            connector.call(Methods.makeUserUpdate());
+            seconds(1);
+            var log = new MethodSendDeviceLog("support");
+            if (immediately) connector.callImmediately(log);
+            else connector.call(log);
+            seconds(1);
+            Assert.Equal(immediately ? "user.getCustomParams | (device.log)" : "user.getCustomParams", string.Join(" | ", server.Requests));
+
+            server.GoOn();
+            seconds(1);
+            var request = server.Requests[1];
+            Assert.Equal("log.zip", request.Files["log"].Name);
+            Assert.Equal([1, 2], request.Files["log"].Content);
+            Assert.Equal(["token", "time", "socialId", "deviceId", "type", "version"], request.Form.Keys);
+            Assert.DoesNotContain(request.Headers.Keys, static name => name.StartsWith("X-"));
+        }
+        finally
+        {
+            Cc.file = null;
+        }
+    }
+
+    /// <summary>The token and the key are masked by those who write the log, and this one keeps it as it is.</summary>
+    sealed class Log : ILogFile
+    {
+        public void handleCcLog(string? channel, object?[] values) => Host.Log.Write(LogKind.Info, Secrets.mask(string.Join(' ', values)));
+        public string getAllLog() => "";
+        public byte[]? getAllLogBinary(bool isError) => [1, 2];
+    }
+}
