@@ -12,7 +12,7 @@ sealed class PatientWeb(Server server) : IWeb
     static readonly TimeSpan PATIENCE = TimeSpan.FromSeconds(20);
 
     readonly HttpWeb _web = new();
-    readonly List<IWebCall> _calls = [];
+    readonly List<Call> _calls = [];
 
     public IWebCall Get(string url) => keep(_web.Get(url));
 
@@ -28,13 +28,31 @@ sealed class PatientWeb(Server server) : IWeb
 
     bool isQuiet()
     {
-        _calls.RemoveAll(static call => call.Done);
+        _calls.RemoveAll(static call => call.Done || call.isGivenUp);
         return _calls.Count == server.Held && server.Working <= server.Held;
     }
 
-    IWebCall keep(IWebCall call)
+    Call keep(IWebCall call)
     {
-        _calls.Add(call);
-        return call;
+        _calls.Add(new Call(call));
+        return _calls[^1];
+    }
+
+    /// <summary>The server may learn later than the game that a call was given up.</summary>
+    sealed class Call(IWebCall call) : IWebCall
+    {
+        public bool isGivenUp { get; private set; }
+        public bool Done => call.Done;
+        public float Progress => call.Progress;
+        public string? Error => call.Error;
+        public byte[] Bytes => call.Bytes;
+        public string Text => call.Text;
+        public IReadOnlyDictionary<string, string> Headers => call.Headers;
+
+        public void Dispose()
+        {
+            isGivenUp = true;
+            call.Dispose();
+        }
     }
 }
