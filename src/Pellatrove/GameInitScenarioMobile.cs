@@ -28,7 +28,8 @@ public class GameInitScenarioMobile : GameInitScenario
     public virtual void onReloadMobileLogin(ValueMap data)
     {
         parseLoginResponse(data);
-        loadUser();
+        // What the last player has done must not come to this one.
+        base.loadUser();
     }
 
     public virtual void onMobileLogin(ValueMap data)

@@ -4,9 +4,11 @@ using GameServer;
 
 const int Port = 8037;
 
-if (args is not [var assets] || !File.Exists(Path.Combine(assets, "integrityKey.txt")))
+// What the build makes for the game.
+var assets = args is [var folder] ? folder : "artifacts/content/debug";
+if (!Directory.Exists(assets))
 {
-    Console.Error.WriteLine("Usage: GameServer <the folder Assets of the built game>. Then start the game with --server.");
+    Console.Error.WriteLine($"There is no {assets}. Build the game first, or name the folder Assets that lies beside it.");
     return 1;
 }
 using var server = new Server(ServerData.Read(assets), Port);

@@ -23,7 +23,7 @@ public sealed class ServerData
     /// <summary>The files that the game may load, by their paths.</summary>
     public Func<string, byte[]?> File { get; init; } = static _ => null;
 
-    /// <param name="assets">The folder that lies beside the built game.</param>
+    /// <param name="assets">The folder with all that the game loads.</param>
     public static ServerData Read(string assets)
     {
         return new ServerData

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using GameServer;
 using pellatrove.domain;
@@ -5,6 +6,7 @@ using pellatrove.domain.answers;
 using pellatrove.misc;
 using pellatrove.net.methods;
 using pellatrove.windows;
+using pellatrove.windows.dialogManager;
 using Platform;
 using Xunit;
 
@@ -28,17 +30,23 @@ public sealed class ConnectionTests : ServerTestBase
     public void A_win_counts_once_whatever_the_server_does(Mishap mishap, string mode)
     {
         boot();
+        var dialogs = new Dialogs();
+        repository.dialogManager = dialogs;
         server.Upset("level.end", mishap);
         Assert.Equal(2, playOnline(1, won: true, stars: 2, scores: 1500).part("openedLv")!.integer("level"));
         Assert.Equal(mode, connector.mode);
         if (mode != "ONLINE")
         {
             Assert.Equal("no_internet", answerTo(Methods.makeMailTake(7, "1", "9")).part("error")!.text("message"));
+            Assert.Equal(["ConnectDialog"], dialogs.opened);
             received();
             seconds(5.5);
-            Assert.Equal("", received());
+            Assert.Empty(server.Requests);
             seconds(1);
-            Assert.StartsWith("user.sync", received());
+            var sync = server.Requests[0].Calls[0];
+            Assert.Equal("user.sync", sync.Text("command"));
+            Assert.Equal([1, 2], sync.Part("data").Parts("levels").Select(static level => level.Integer("level")));
+            Assert.DoesNotContain("needSync", sync.ToJsonString());
         }
         Assert.Equal("ONLINE", connector.mode);
         Assert.False(store.sync.needSync);
@@ -91,7 +99,7 @@ public sealed class ConnectionTests : ServerTestBase
         connector.call(Methods.makeUserUpdate(), _ => answers++);
         seconds(1);
         Assert.Equal(isAnswered ? 1 : 0, answers);
-        Assert.Equal(1, dialogs.opened);
+        Assert.Equal(["PopupGameUpdate"], dialogs.opened);
         Assert.False(connector.isWaiting);
     }
 
@@ -161,6 +169,18 @@ public sealed class ConnectionTests : ServerTestBase
     }
 
     [Fact]
+    public void Another_player_gets_nothing_of_the_last_one()
+    {
+        var start = begin();
+        until(() => repository.gameStarted);
+        store.sync.setLocalChanged(true);
+        received();
+        start.reload();
+        seconds(1);
+        Assert.Equal("mobile.login | config.game mail.check user.getSocialInfo user.get", received());
+    }
+
+    [Fact]
     public void A_win_that_waits_for_its_turn_is_saved_when_the_game_is_closed()
     {
         boot();
@@ -185,8 +205,8 @@ public sealed class ConnectionTests : ServerTestBase
 
     sealed class Dialogs : TestDialogs
     {
-        public int opened;
+        public readonly List<string> opened = [];
 
-        public override void forceCreateWindow(string name, windows.dialogManager.DialogWindowParams? param = null) => opened++;
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened.Add(name);
     }
 }

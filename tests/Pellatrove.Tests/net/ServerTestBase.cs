@@ -81,7 +81,7 @@ public abstract class ServerTestBase : OfflineTestBase
         until(() => repository.gameStarted);
     }
 
-    protected void begin()
+    protected GameInitScenario begin()
     {
         RoutineScheduler.instance!.StopAllRoutines();
         TweenLite.killAll();
@@ -97,6 +97,7 @@ public abstract class ServerTestBase : OfflineTestBase
         var scenario = (GameInitScenario)injector.instantiateUnmapped(typeof(GameInitScenarioMobile));
         scenario.addEventListener(Event.COMPLETE, static _ => repository.gameStarted = true);
         scenario.initApi();
+        return scenario;
     }
 
     protected void seconds(double time)
