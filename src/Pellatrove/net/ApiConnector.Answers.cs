@@ -68,7 +68,7 @@ public partial class ApiConnector
     protected virtual void responseCompletedProcess(ValueMap answer, bool isBinary)
     {
         var node = _currentNode!;
-        if (answer.ContainsKey(ERROR))
+        if (answer[ERROR] != null)
         {
             fail(node, answer);
             return;
