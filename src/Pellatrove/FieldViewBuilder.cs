@@ -26,6 +26,7 @@ public class FieldViewBuilder : FieldBuilder
         typeof(CellsLayer),
         typeof(IceLayer),
         typeof(PuddleLayer),
+        typeof(FieldGlow),
         typeof(InkLayer),
         typeof(ColumnLayer),
         typeof(MotionLayer),

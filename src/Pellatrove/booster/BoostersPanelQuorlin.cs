@@ -111,6 +111,9 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
 
     public virtual void setBoosterSelected(string boosterName, bool cancel)
     {
+        // A level that is left puts its booster away when the panel has gone.
+        if (_destroyed) return;
+
         foreach (var booster in present) booster.button.setSelected(cancel && booster.name == boosterName);
     }
 

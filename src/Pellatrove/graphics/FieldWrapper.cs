@@ -1,4 +1,6 @@
 using System;
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove.game;
 using pellatrove.game.core.controllers.column;
@@ -40,6 +42,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected HintsLayer _hints;
     [Injected] protected ScoreLayer _scores;
     [Injected] protected BonusLollipopLayer _lollipopLayer;
+    [Injected] protected FieldGlow _fieldGlow;
 
     /// <summary>Where stones gather in a shuffle.</summary>
     protected Rectangle _shuffleRect = new(0, 0, 0, 0);
@@ -137,15 +140,30 @@ public partial class FieldWrapper : Sprite, IFieldView
         _fieldBorder.populate();
     }
 
-    public virtual void showGlow() => glowShowed = true;
-
-    public virtual void hideGlow() => glowShowed = false;
-
-    public virtual void fadeGlowIn(float seconds, Action callback) => Delayed.call0(seconds, callback);
-
-    public virtual void fadeGlowOut(float seconds)
+    public virtual void showGlow()
     {
+        glowShowed = true;
+        _fieldGlow.populate();
     }
+
+    public virtual void hideGlow()
+    {
+        glowShowed = false;
+        TweenLite.killTweensOf(_fieldGlow);
+        _fieldGlow.hideGlow();
+    }
+
+    public virtual void fadeGlowIn(float seconds, Action callback)
+    {
+        showGlow();
+        _fieldGlow.alpha = 0;
+        fadeGlow(1, seconds);
+        Delayed.call0(seconds, callback);
+    }
+
+    public virtual void fadeGlowOut(float seconds) => fadeGlow(0, seconds);
+
+    void fadeGlow(float alpha, float seconds) => TweenLite.to(_fieldGlow, seconds, new TweenLiteVars().prop("alpha", alpha));
 
     public virtual void moveToCamera(Action callback)
     {

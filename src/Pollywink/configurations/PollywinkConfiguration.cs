@@ -73,7 +73,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         injector.MapNew<FieldWrapper>();
         injector.MapNew<StoneViewClassMap, PollywinkStoneViewClassMap>();
         injector.MapNew<EffectsLayer, PollywinkEffectsLayer>();
-        injector.MapOne<RewardEffectsLayer>();
+        injector.MapOne<RewardEffectsLayer, PollywinkRewardEffectsLayer>();
         injector.MapNew<IRewardsIconHelper, PollywinkRewardsIconHelper>();
     }
 
@@ -92,10 +92,10 @@ public class PollywinkConfiguration : GameConfigurationBase
         _gameInjector.MapOne<UpPanelLayer>();
         _gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
         _gameInjector.MapOne<IGameFieldUI, PollywinkGameFieldUI>();
-        _gameInjector.MapOne<SquareAnimations>();
-        _gameInjector.MapOne<SuperStoneAnimations>();
+        _gameInjector.MapOne<SquareAnimations, EmptySquareAnimations>();
+        _gameInjector.MapOne<SuperStoneAnimations, EmptySuperStoneAnimations>();
         _gameInjector.MapOne<BonusGenerator>();
         _gameInjector.MapOne<RandomGenerator>();
-        _gameInjector.MapOne<SandAnimations>();
+        _gameInjector.MapOne<SandAnimations, EmptySandAnimations>();
     }
 }

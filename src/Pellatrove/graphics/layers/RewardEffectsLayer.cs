@@ -1,32 +1,157 @@
 using System.Collections.Generic;
+using System.Linq;
+using corvant;
+using corvant.data;
+using corvant.easing;
+using injection;
 using pellatrove.domain;
+using pellatrove.game;
+using pellatrove.graphics.wrapperAnimators;
+using pellatrove.ui;
 using pellatrove.ui.constructor;
+using pellatrove.ui.constructor.data;
 using pellatrove.ui.menu;
+using pellatrove.windows.dialogManager;
+using quorlin.display;
 using vantex.events;
 
 namespace pellatrove.graphics.layers;
 
 /// <summary>Flies rewards from dialogs to the panels of the player's lives and coins, which it shows above them.</summary>
-[NotBuiltYet]
-public class RewardEffectsLayer : UIOrientation
+/// <remarks>It is on the screen only while it has something to show. The end of every flight sends "complete_reward".</remarks>
+public abstract partial class RewardEffectsLayer : UIOrientation
 {
     public const string COMPLETE = "complete_reward";
+    public const string TEMPLATE_LANDSCAPE = "templateResources_landscape.json";
+    public const string TEMPLATE_PORTRAIT = "templateResources_portrait.json";
 
-    public virtual LifesPanelQuorlin? lifesPanel => null;
+    /// <summary>Seconds.</summary>
+    public const double PANEL_FADE_TIME = 0.5;
 
-    public override void onResize(Event? e) { }
+    protected const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
 
-    /// <summary>Shows the panels without any reward.</summary>
-    public virtual void showCoinsAndLifes(bool isShow, bool isShowLifes, bool isShowCoins, bool hideAddButtons = false) { }
+    [Element("PanelAddLifes")] protected LifesPanelQuorlin _lifesPanel;
+    [Element("PanelAddCoins")] protected CoinsPanelQuorlin _coinsPanel;
+    [Injected] protected DialogManager _dialogManager;
 
-    public virtual void updatePanels(List<RewardAnimationData>? rewardParams) { }
+    protected TemplateData _templateLandscape, _templatePortrait;
 
-    /// <param name="completeIfEmpty">Otherwise whoever shows no rewards calls <see cref="complete"/>.</param>
-    /// <param name="boostersUpdated">The player has them already.</param>
-    public virtual void showRewards(List<RewardAnimationData> rewardParams, bool completeIfEmpty = true, bool boostersUpdated = true)
+    /// <summary>Where the pictures of rewards are.</summary>
+    protected readonly AtlasArray _iconsAtlases = AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip");
+
+    protected readonly List<BezierAnimator> _animations = [], _particleAnimations = [];
+
+    /// <summary>Panels that are seen anyway: no flight fades them.</summary>
+    protected readonly HashSet<DisplayObject> _visibleTargets = [];
+
+    /// <summary>The panels stay when a flight has ended.</summary>
+    protected bool _isShowPanelAlways;
+
+    protected bool _isManualCorrectionDisabled;
+
+    protected RewardEffectsLayer()
     {
-        if (completeIfEmpty) complete();
+        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip"));
+        autoScale = true;
+        arrange();
     }
 
-    public virtual void complete() => dispatchEventWith(COMPLETE);
+    public virtual LifesPanelQuorlin lifesPanel => _lifesPanel;
+
+    static DisplayObjectContainer layer => ApplicationLayers.getInstance().dialogLayerTop;
+
+    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
+    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
+
+    /// <summary>Chooses the layouts, which may depend on the screen.</summary>
+    public virtual void initTemplates() => setTemplates(TEMPLATE_LANDSCAPE, TEMPLATE_PORTRAIT);
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        hideAll();
+    }
+
+    public virtual void hideAll()
+    {
+        foreach (var panel in panels()) panel.alpha = 0;
+    }
+
+    /// <summary>Flights don't fit a new layout: they end at once.</summary>
+    public override void onResize(Event? e)
+    {
+        if (parent == null) return;
+
+        var alphas = panels().Where(static panel => panel.name != "").ToDictionary(static panel => panel.name, static panel => panel.alpha);
+        arrange();
+        if (_isShowPanelAlways)
+            foreach (var panel in panels())
+                if (alphas.TryGetValue(panel.name, out var alpha)) panel.alpha = alpha;
+        if (_animations.Count > 0) forceComplete();
+    }
+
+    // Panels above a dialog
+
+    /// <summary>Shows the panels without any reward.</summary>
+    public virtual void showCoinsAndLifes(bool isShow, bool isShowLifes, bool isShowCoins, bool hideAddButtons = false)
+    {
+        _isShowPanelAlways = isShow;
+        if (!isShow)
+        {
+            removeFromParent();
+            return;
+        }
+        arrange();
+        hideAll();
+        layer.addChild(this);
+        if (isShowLifes) show(_lifesPanel);
+        if (isShowLifes && hideAddButtons) _lifesPanel.hideButton();
+        if (isShowCoins) show(_coinsPanel);
+        touchable = true;
+        disableBoostersButtons();
+    }
+
+    /// <param name="rewardParams">Still on their way: the numbers don't hold them yet.</param>
+    public virtual void updatePanels(List<RewardAnimationData>? rewardParams)
+    {
+        arrange();
+        updateBoostersWithReward(rewardParams);
+    }
+
+    public virtual void disableManualCorrection(bool isDisable) => _isManualCorrectionDisabled = isDisable;
+
+    // Each game has its own boosters
+
+    public abstract void updateBoostersWithReward(List<RewardAnimationData>? rewardParams);
+    public abstract void disableBoostersButtons();
+
+    /// <summary>The booster has arrived.</summary>
+    public abstract void updateBooster(RewardAnimationData reward);
+
+    /// <summary>The panel to which a reward flies; none for rewards that don't fly.</summary>
+    public virtual DisplayObject? getTarget(string? name) => name switch
+    {
+        Reward.TH_LIFE or Reward.TH_UNLIM_LIFE => _lifesPanel,
+        "coin_one" or "coins" => _coinsPanel,
+        _ => null,
+    };
+
+    protected void setTemplates(string landscape, string portrait) =>
+        (_templateLandscape, _templatePortrait) = (layout(landscape), layout(portrait));
+
+    void arrange()
+    {
+        initTemplates();
+        base.onResize(null);
+    }
+
+    void show(DisplayObject panel)
+    {
+        _visibleTargets.Add(panel);
+        panel.alpha = 1;
+    }
+
+    List<DisplayObject> panels() => [.. Enumerable.Range(0, numChildren).Select(getChildAt)];
+
+    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
 }

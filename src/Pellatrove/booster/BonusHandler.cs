@@ -1,0 +1,75 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.domain;
+using pellatrove.domain.billingItem;
+using pellatrove.game;
+using pellatrove.game.controllers;
+using pellatrove.game.timeline;
+using pellatrove.game.timeline.actions;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+using pellatrove.sound;
+using vantex.events;
+
+namespace pellatrove.booster;
+
+/// <summary>The base of all boosters: lets the player aim at a stone.</summary>
+public class BonusHandler : IBoosterHandler
+{
+    [Injected] protected StoneLayer _stoneLayer;
+    [Injected] protected SelectedLayer _selectedLayer;
+    [Injected] protected SoundManager _soundManager;
+    [Injected] protected FlowerController _flowerController;
+    [Injected] protected GameTimeline _gameTimeline;
+
+    protected IEventDispatcher _ed;
+    protected FieldWrapper _fieldWrapper;
+
+    /// <summary>None while the booster isn't used.</summary>
+    protected BoosterController? _controller;
+
+    public virtual string? cursor => null;
+    public virtual string? activateSound => "2_Boost_activation";
+    public virtual string boosterName { get; set; } = "";
+    public virtual IEventDispatcher ed { set => _ed = value; }
+    public virtual FieldWrapper fieldWrapper { set => _fieldWrapper = value; }
+    public virtual BillingItem? associatedBillingItem { get; set; }
+
+    public virtual bool prepare(BoosterController controller)
+    {
+        _controller = controller;
+        _selectedLayer.createSelecter(SelectedLayer.BOOSTER_SELECTION);
+        _selectedLayer.startFollow();
+        return true;
+    }
+
+    public virtual void handle() => clearSelected();
+
+    public virtual void cancel()
+    {
+        clearSelected();
+        _controller?.useEnd();
+    }
+
+    public virtual void clear()
+    {
+        clearSelected();
+        (_controller, associatedBillingItem) = (null, null);
+    }
+
+    public virtual void pause() { }
+    public virtual void resume() { }
+
+    public virtual void clearSelected()
+    {
+        _selectedLayer.createSelecter(SelectedLayer.DEFAULT_SELECTION);
+        _selectedLayer.stopFollow();
+    }
+
+    /// <summary>What explodes now goes on like any move.</summary>
+    protected void explode(List<GameStone> stones, params List<Combination> combinations)
+    {
+        _flowerController.removeRandomFlowerColor(stones);
+        _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+    }
+}

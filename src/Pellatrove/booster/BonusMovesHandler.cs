@@ -1,0 +1,32 @@
+using pellatrove.domain;
+using pellatrove.game;
+
+namespace pellatrove.booster;
+
+/// <summary>Brings more moves: as many as were bought, or else as the game's settings say.</summary>
+public class BonusMovesHandler : BonusHandler
+{
+    public override string? activateSound => "16_mooves_count";
+
+    protected virtual int moves =>
+        associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES) is { count: > 0 } bought
+            ? bought.count
+            : Repository.getInstance().gameConfig!.bonusMoves;
+
+    public override bool prepare(BoosterController controller)
+    {
+        _controller = controller;
+        controller.useApply();
+        return true;
+    }
+
+    public override void handle()
+    {
+        _controller!.counter.addCounterValue(LevelCounter.HAS_MOVES, moves);
+        _controller.useEnd(activateInteraction: true);
+    }
+
+    public override void cancel() => _controller?.useEnd(activateInteraction: true);
+
+    public override void clear() => (_controller, associatedBillingItem) = (null, null);
+}

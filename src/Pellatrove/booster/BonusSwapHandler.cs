@@ -1,0 +1,83 @@
+using pellatrove.game;
+using pellatrove.game.commands;
+using pellatrove.game.replay;
+using pellatrove.graphics;
+using pellatrove.graphics.events;
+using vantex.events;
+
+namespace pellatrove.booster;
+
+/// <summary>Swaps any two stones of the board.</summary>
+public class BonusSwapHandler : BonusHandler
+{
+    protected GameStone? _firstStone, _secondStone;
+
+    public override string? cursor => "CursorSwap";
+
+    public override bool prepare(BoosterController controller)
+    {
+        _fieldWrapper.unselectStones();
+        _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION, true));
+        _ed.addEventListener(InteractiveStoneMouseEvent.RAW_CLICK, stoneClickHandler);
+        return base.prepare(controller);
+    }
+
+    public virtual void stoneClickHandler(Event @event)
+    {
+        if (((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone || !stone.isMovable() || stone == _firstStone) return;
+
+        ReplayRecorder.getInstance().boosterActivate(stone);
+        if (_firstStone == null)
+        {
+            _firstStone = stone;
+            _soundManager.playSound("7_boost_moove_click");
+            mark(stone);
+            return;
+        }
+        _secondStone = stone;
+        stopListening();
+        _controller?.useApply();
+    }
+
+    public override void handle()
+    {
+        if (_firstStone != null && _secondStone != null)
+        {
+            _ed.dispatchEvent(new BoosterSwapEvent(BoosterSwapEvent.BOOSTER_SWAP, _firstStone, _secondStone));
+            _soundManager.playSound(getSound());
+            mark(_secondStone);
+        }
+        _controller?.useEnd();
+        clearSelected();
+        (_firstStone, _secondStone) = (null, null);
+    }
+
+    public virtual string getSound() => "8_boost_moove_action";
+
+    public override void cancel()
+    {
+        if (_stoneLayer.getStoneWrapper(_firstStone) is { } wrapper)
+        {
+            _stoneLayer.wrapperToDefault(wrapper);
+            wrapper.getChildByName(BoosterSwapCommand.BOOSTER_MARK_NAME)?.removeFromParent(true);
+        }
+        _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
+        stopListening();
+        base.cancel();
+        _fieldWrapper.unselectStones();
+        _firstStone = null;
+    }
+
+    /// <summary>The mark goes when the stones have been swapped.</summary>
+    void mark(GameStone stone)
+    {
+        if (_stoneLayer.getStoneWrapper(stone) is not { } wrapper) return;
+
+        _stoneLayer.wrapperToTop(wrapper);
+        var marker = EffectsPool.getFromPool(StoneAssets.STONE_SELECTED_GRAPHICS, loop: true);
+        marker.name = BoosterSwapCommand.BOOSTER_MARK_NAME;
+        wrapper.addChild(marker);
+    }
+
+    void stopListening() => _ed.removeEventListener(InteractiveStoneMouseEvent.RAW_CLICK, stoneClickHandler);
+}

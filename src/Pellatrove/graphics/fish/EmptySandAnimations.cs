@@ -1,0 +1,4 @@
+namespace pellatrove.graphics.fish;
+
+/// <summary>For games whose sand stand still.</summary>
+public class EmptySandAnimations : SandAnimations;

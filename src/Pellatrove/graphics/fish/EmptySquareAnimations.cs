@@ -1,0 +1,4 @@
+namespace pellatrove.graphics.fish;
+
+/// <summary>For games whose squares stand still.</summary>
+public class EmptySquareAnimations : SquareAnimations;

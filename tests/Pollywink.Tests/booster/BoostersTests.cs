@@ -1,0 +1,92 @@
+using System;
+using System.Linq;
+using injection;
+using pellatrove.assets;
+using pellatrove.booster;
+using pellatrove.domain;
+using pellatrove.game;
+using pellatrove.graphics;
+using pellatrove.localProgress;
+using pellatrove.location;
+using pellatrove.misc;
+using Platform;
+using Xunit;
+
+namespace Pollywink.Tests.booster;
+
+/// <summary>Boosters on the board. They are free here, as they are in a lesson.</summary>
+public sealed class BoostersTests : IDisposable
+{
+    const string PLATES_AND_NETS = """
+        XXXXRG
+        nnnGYP
+        BGYPBR
+        YPBRGY
+        GYRBPG
+        PBGYRB
+        X plate 1
+        n green 0, netLevel 1
+        """;
+
+    [Fact]
+    public void The_paw_takes_what_hinders_the_player_first()
+    {
+        using var level = start(PLATES_AND_NETS);
+        var before = level.all();
+        Assert.Equal(7, before.Count(static stone => stone.isNet || stone.stoneType == StoneType.PLATE));
+
+        // Stones stay when they lose their nets.
+        use(level, "paw");
+        Assert.True(level.waitFor(GameEvent.EXPLOSION_VIEW_COMPLETE));
+        Assert.Equal(10 - 3, before.Except(level.all()).Count());
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        Assert.DoesNotContain(level.all(), stone => stone.isNet || stone.stoneType == StoneType.PLATE);
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void The_paw_stays_the_players_when_there_is_nothing_to_hit()
+    {
+        using var level = start("LLL\nLLL\nL lock 1");
+        use(level, "paw");
+        level.wait(0.5f);
+        Assert.False(level.get<BoosterController>().isHandler());
+        Assert.DoesNotContain(level.events, found => found.type == GameEvent.APPLY_BOOSTER);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_wand_takes_one_stone_with_its_cat_or_without(bool hasCat)
+    {
+        using var level = start("RGBY\nGBYR\nBYRG\nYRGB");
+        if (!hasCat) AssetManager.removeAssetLibrary("quorlinLibs/common.zip");
+        var target = level.field.getStone(1, 2)!;
+        use(level, "wand");
+        level.click(1, 2);
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        Assert.DoesNotContain(target, level.all());
+        Assert.Equal(0, level.get<LevelCounter>().getValue(LevelCounter.MOVE_COUNT));
+        level.wait(2);
+        Assert.False(level.get<BoosterController>().isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
+    public void Dispose() => LocationManager.parseLocations(null);
+
+    static ShownLevel start(string board)
+    {
+        var level = new ShownLevel(board);
+        LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
+        Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
+        level.get<BoosterController>().testBooster = "test";
+        level.wait(1);
+        return level;
+    }
+
+    static void use(ShownLevel level, string booster)
+    {
+        level.events.Clear();
+        level.get<vantex.events.IEventDispatcher>().dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, booster));
+    }
+}
