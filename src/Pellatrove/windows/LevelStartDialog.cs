@@ -145,7 +145,7 @@ public class LevelStartDialog : DialogWindowWithTopList
         if (_closed) return;
 
         CategoryInterface.buttonClickDialog("btnPlay", Analytics.areaLevel(_level));
-        if (_repository.user.lives.lives < 1)
+        if (_repository.user.lives is { lives: < 1, hasUnlimitedLife: false })
         {
             callShopLifeDialog();
             return;

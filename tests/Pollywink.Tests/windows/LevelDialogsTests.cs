@@ -82,6 +82,25 @@ public class LevelDialogsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Unlimited lives are a time, not a number.</summary>
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(0, 60000, true)]
+    [InlineData(1, 0, true)]
+    public void Only_who_has_a_life_can_begin(double lives, double unlimited, bool begins)
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.states.manualStateRequest(GameState.MAP_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        Repository.getInstance().user.lives.parse(
+            new ValueMap { ["lives"] = lives, ["maxLives"] = 5.0, ["unlimitedLifeExpirationTime"] = unlimited });
+        var begun = false;
+        game.windows.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, () => begun = true, null, [], null));
+        game.step(40);
+        press(game, "ButtonPlay");
+        Assert.Equal(begins, begun);
+    }
+
     /// <summary>With the mouse, in the middle of the button.</summary>
     static void press(StartedGame game, string button)
     {
