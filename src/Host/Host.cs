@@ -12,6 +12,17 @@ public static partial class Host
 
     public static HostMode Mode { get; private set; }
 
+    /// <summary>Whether the window fills the screen.</summary>
+    public static bool FullScreen
+    {
+        get => _window?.FullScreen ?? field;
+        set
+        {
+            field = value;
+            _window?.FullScreen = value;
+        }
+    }
+
     /// <summary>Errors and exceptions since the start of a run without a window. A test that expects none checks that this is empty.</summary>
     public static IEnumerable<string> Faults => Log is MemoryLog log
         ? log.Entries.Where(static e => e.Kind >= LogKind.Error).Select(static e => $"{e.Message}\n{e.Stack}")
@@ -66,6 +77,7 @@ public static partial class Host
         Renderer.Device = new NullDevice();
         _window?.Dispose();
         (_window, _lasting, _pointedDown) = (null, null, false);
+        FullScreen = false;
         Scripts.Failed -= App.Log;
         TweenEngine.Reset();
         Scenes.Reset();

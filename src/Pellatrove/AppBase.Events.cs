@@ -7,8 +7,10 @@ using pellatrove.preloader;
 using pellatrove.tutorial;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
 using quorlin;
 using quorlin.events;
+using vantex.display;
 using DisplayEvent = quorlin.events.Event;
 using Event = vantex.events.Event;
 using IEventDispatcher = vantex.events.IEventDispatcher;
@@ -64,6 +66,7 @@ public abstract partial class AppBase
 
     public virtual void onScreenSize(Event @event)
     {
+        Host.FullScreen = @event.type != StageDisplayState.NORMAL.ToString();
         if (NativePreloader.flashStage is { } stage)
             stage.displayState = System.Array.Find(DISPLAY_STATES, state => state.ToString() == @event.type);
     }

@@ -20,6 +20,12 @@ sealed unsafe class SdlWindow : IDisposable
 
     internal bool Minimised { get; private set; }
 
+    internal bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(_window, value);
+    }
+
     internal string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";

@@ -45,7 +45,7 @@ public static class NativeAppHelper
 
     public static void shutdownApplication() => App.Quit();
 
-    public static bool isFullscreen() => true;
+    public static bool isFullscreen() => Host.FullScreen;
 
     public static bool isSupportOgg() => false;
 

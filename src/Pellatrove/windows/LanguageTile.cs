@@ -28,6 +28,7 @@ public class LanguageTile : UIScrollableItem
     }
 
     public virtual string getTemplateName() => "languageItem.json";
+    public override float getGridPaddingY() => 3;
 
     /// <param name="callback">Gets the code of the language that the player chooses.</param>
     public virtual void setContent(string languageKey, string label, Action<string> callback)

@@ -73,7 +73,7 @@ public partial class SettingsDialog
     public virtual void updateLanguageButton(string languageKey)
     {
         foreach (var (key, tile) in _languageTileList) tile.checkIcon(key == languageKey);
-        _tfLang!.text = TextForm.of(_languagesList[languageKey]);
+        _tfLang!.text = _languagesList.text(languageKey) ?? languageKey;
         showFlag(_containerLangIcon!, languageKey, _atlases!);
     }
 

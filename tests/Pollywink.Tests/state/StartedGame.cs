@@ -60,7 +60,7 @@ sealed class StartedGame : IDisposable
         ApiConnector.getInstance().setup();
         root.addChild(ApplicationLayers.getInstance());
         Repository.getInstance().setStage(root.stage!);
-        LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
+        LocationManager.parseLocations(locations);
         var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
         LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
         Repository.getInstance().setUser((ValueMap)player["response"]!);
@@ -90,9 +90,14 @@ sealed class StartedGame : IDisposable
         Repository.getInstance().dialogManager = windows;
         states = injector.Get<StateManager>();
         states.start(new StateEventProxy(), new vantex.display.Sprite());
+        injector.injectInto(Repository.getInstance());
         states.addState(typeof(PollywinkLevelState));
         states.addState(typeof(Map));
     }
+
+    /// <summary>For configurations, which replace them.</summary>
+    public static List<object?> locations =>
+        [new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }];
 
     public StateManager states { get; }
     public DialogManager windows { get; }

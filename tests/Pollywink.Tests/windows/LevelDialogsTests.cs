@@ -9,6 +9,7 @@ using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using pollywink.state;
 using Pollywink.Tests.state;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -102,10 +103,15 @@ public class LevelDialogsTests
     }
 
     /// <summary>With the mouse, in the middle of the button.</summary>
-    static void press(StartedGame game, string button)
+    internal static void press(StartedGame game, string button)
     {
         var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
-        var place = dialog.getElement("PopupCanvas." + button)!.getBounds(dialog.stage);
+        press(game, dialog.getElement("PopupCanvas." + button)!);
+    }
+
+    internal static void press(StartedGame game, DisplayObject thing)
+    {
+        var place = thing.getBounds(thing.stage);
         var (x, y) = (place.x + place.width / 2, place.y + place.height / 2);
         foreach (var down in new[] { false, true, false })
         {

@@ -1,4 +1,3 @@
-using System;
 using injection;
 
 namespace pellatrove.game.commands;
@@ -7,5 +6,5 @@ namespace pellatrove.game.commands;
 [NotBuiltYet]
 public class CreateClimbCellsCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    public virtual void execute() { }
 }

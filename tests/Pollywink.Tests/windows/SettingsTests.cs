@@ -1,0 +1,49 @@
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.locale;
+using pellatrove.misc;
+using pellatrove.sound;
+using pellatrove.ui.components.scroll;
+using pellatrove.windows;
+using pellatrove.windows.dialogManager;
+using Platform;
+using Pollywink.Tests.state;
+using quorlin.display;
+using Xunit;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>The settings, changed with the mouse.</summary>
+public class SettingsTests
+{
+    [Fact]
+    public void Switches_are_kept_and_another_language_is_seen_at_once()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        Repository.getInstance().setGameConfig(new ValueMap
+        {
+            ["locations"] = StartedGame.locations, ["languages"] = new ValueMap { ["en"] = "English", ["de"] = "Deutsch" },
+        });
+        game.play(1);
+        game.windows.createWindow(DialogList.SETTINGS_DIALOG);
+        game.step(30);
+        var dialog = (SettingsDialog)game.windows.currentWindow()!;
+        var sound = game.windows.soundManager;
+        var wasOn = sound.musicEnable;
+        LevelDialogsTests.press(game, "Checkbox_music");
+        Assert.Equal(!wasOn, sound.musicEnable);
+        Assert.Equal(wasOn ? 1 : 0, LocalData.getInstance().getInt(LocalData.MUSIC_TOGGLE));
+
+        LevelDialogsTests.press(game, "ButtonLanguage");
+        var languages = (UIGridScrollController)dialog.getElement("PopupCanvas.LanguageChoose.LanguagesContainer")!;
+        LevelDialogsTests.press(game, (DisplayObject)languages.tiles[1]);
+        game.waitUntil(() => T.currentLang == "de");
+        game.step();
+        Assert.Equal("Einstellungen", dialog.getTextField("PopupCanvas.tfTitle")!.text);
+        Assert.False(dialog.getElement("PopupCanvas.LanguageChoose")!.visible);
+        game.windows.onEscapeButtonClicked();
+        game.step(30);
+        Assert.Null(game.windows.currentWindow());
+        Assert.Empty(Host.Faults);
+    }
+}
