@@ -165,6 +165,13 @@ public partial class MapState
 
     public virtual void showBonusLocOpenDialog() { }
 
+    /// <summary>Opens a dialog that leads on when it closes. Without it the game leads on at once.</summary>
+    protected void openAndGoOn(string name, DialogWindowParams param)
+    {
+        if (_dialogManager.hasWindow(name)) _dialogManager.createWindow(name, param);
+        else param.callback?.Invoke();
+    }
+
     void openCounted(string name, DialogWindowParams? param = null)
     {
         _windowCount++;

@@ -35,12 +35,13 @@ public partial class MapState
         var here = location;
         var level = lastLevel;
         Cc.logch(LOG, "last level:", level);
+        var isEnd = false;
         if (checkCompleteLocation(here.levelEnd)) completeLocation(here);
         else if (level < here.levelBegin || level > here.levelEnd) unlockCliks();
-        else if (!leadOn(here, level)) return;
+        else isEnd = !leadOn(here, level);
 
         _levelResult.clean();
-        _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT));
+        if (!isEnd) _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT));
     }
 
     /// <summary>Whether the player has just won this level for the first time.</summary>

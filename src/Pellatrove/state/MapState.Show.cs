@@ -68,7 +68,8 @@ public partial class MapState
         {
             chests.setRewardClaimed(reward);
             var isLast = reward == rewards[^1];
-            openCounted(chests.eventGetWindowName, new EventWindowParams(reward, isLast, isLast ? callback : null));
+            _windowCount++;
+            openAndGoOn(chests.eventGetWindowName, new EventWindowParams(reward, isLast, isLast ? callback : null));
         }
         Cc.logch(LOG, "finish showRewardFromEvent");
     }

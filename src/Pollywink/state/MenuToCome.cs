@@ -29,12 +29,3 @@ public class MenuToCome : GameState
         (level, seed) = (null, GameStateData.NO_SEED);
     }
 }
-
-/// <summary>Leads on to the next level, until there is a map.</summary>
-[NotBuiltYet]
-public class MapToCome : MenuToCome
-{
-    public new const string STATE_NAME = MAP_STATE;
-
-    public override string stateName => STATE_NAME;
-}

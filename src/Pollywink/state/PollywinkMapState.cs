@@ -156,7 +156,7 @@ public class PollywinkMapState : MapState
     }
 
     public override void fireworkPlay(Action callback, bool bonusLocation) =>
-        _dialogManager.createWindow(DialogList.LOCATION_COMPLETE, new LocationCompleteParams(location.location, callback));
+        openAndGoOn(DialogList.LOCATION_COMPLETE, new LocationCompleteParams(location.location, callback));
 
     /// <summary>After the first locations the player sees on the tree who has come home.</summary>
     public override void locationCompleteDialogCloseCallback()

@@ -1,0 +1,26 @@
+using injection;
+using pellatrove;
+using pellatrove.loader;
+using pellatrove.state;
+using pollywink.ui.menu;
+using quorlin.display;
+
+namespace pollywink.state;
+
+/// <summary>The main menu before the picture with which the game has started.</summary>
+public class PollywinkMainMenuState : MainMenuState
+{
+    public new const string STATE_NAME = MAIN_MENU;
+
+    const string BACK = "Embed/preloader/preloaderBackground";
+
+    [Injected] protected CoreLoader _coreLoader;
+
+    public override void initUI() => _menu = new PollywinkMainMenuQuorlin();
+
+    public override void initBack()
+    {
+        _back = new Image(EmbedManager.getInstance().getTexture(BACK) ?? EmbedManager.getInstance().getMissingTexture());
+        _quorlinContainer.addChild(_back);
+    }
+}

@@ -1,0 +1,135 @@
+using System;
+using System.Linq;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.quorlin.location;
+using pellatrove.state;
+using pellatrove.ui.map;
+using pellatrove.windows.dialogManager;
+using Platform;
+using vantex.geom;
+using Xunit;
+
+namespace Pollywink.Tests.state;
+
+public class MapStateTests
+{
+    [Theory]
+    [InlineData(850, 640, 580, 522)]
+    [InlineData(640, 960, 320, 784)]
+    public void PointsTellTheStarsOfTheirLevels(int width, int height, float x, float y)
+    {
+        using var game = new PlayedGame(width: width, height: height);
+        game.setProgress([1, 2, 3, 0], 1);
+        game.openMap(1);
+        var points = Enumerable.Range(1, 5).Select(level => point(game, level)).ToList();
+        Assert.Equal(
+            ["bronzeStarEnd", "silverStarEnd", "goldStarEnd", "unlockedAnimation", "locked"],
+            points.Select(static p => p.getCurrentState()));
+        Assert.Equal(points[3].totalTime, points[3].currentTime, 0.02);
+        var place = points[3].localToGlobal(new Point(0, 0));
+        Assert.Equal(x, place.x, 1f);
+        Assert.Equal(y, place.y, 1f);
+    }
+
+    [Fact]
+    public void OnTheFirstVisitTheThiefClosesTheChests()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 0]);
+        game.openMap(1);
+        Assert.Equal("open open open", chests(game));
+        game.waitUntil(() => Repository.getInstance().user.findLocation(1)!.locationShowed);
+        game.waitUntil(() => chests(game) == "closed closed closed");
+        game.waitUntil(() => !Repository.getInstance().dialogManager.isWaitViewVisible);
+        game.drag(1);
+        game.wait(2);
+        Assert.Equal("closed closed closed", chests(game));
+        Assert.Equal(1, steps(game, "onCompleteAvatar"));
+
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 2, 0], 1);
+        game.win(8);
+        game.openMap(1);
+        game.wait(5);
+        Assert.Equal("open closed closed", chests(game));
+        Assert.Equal(2, steps(game, "onCompleteAvatar"));
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void AfterAWonLevelThePlayerWalksToTheNextWhichOpensByItself()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 3, 2, 0], 1);
+        game.win(9);
+        game.openMap(1);
+        game.step(2);
+        Assert.Equal(("silverStar", "locked"), (point(game, 9).getCurrentState(), point(game, 10).getCurrentState()));
+        game.wait(5);
+        Assert.Equal(("silverStarEnd", "unlockedAnimation"), (point(game, 9).getCurrentState(), point(game, 10).getCurrentState()));
+        var place = game.map.getHolderPoint(10, true)!;
+        var avatar = avatars(game).getAvatar("adminId")!;
+        Assert.Equal((place.x, place.y), (avatar.x, avatar.y));
+
+        game.drag(4);
+        game.wait(2.9f);
+        Assert.DoesNotContain(DialogList.GAME_START, game.dialogs);
+        game.wait(0.2f);
+        game.wait(4);
+        Assert.Single(game.dialogs, DialogList.GAME_START);
+        Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData(0, false, DialogList.SHOP_LIFE)]
+    [InlineData(0, true, DialogList.GAME_START)]
+    [InlineData(1, false, DialogList.GAME_START)]
+    public void ATapOnALevelNeedsALife(int lives, bool isUnlimited, string dialog)
+    {
+        using var game = new PlayedGame();
+        game.setProgress([1, 2, 3, 0], new ValueMap
+        {
+            ["lives"] = (double)lives, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime,
+            ["unlimitedLifeExpirationTime"] = isUnlimited ? 600_000.0 : 0,
+        }, 1);
+        game.openMap(1);
+        game.wait(1.5f);
+        tap(game, 5);
+        Assert.Empty(game.dialogs);
+        tap(game, 2);
+        Assert.Equal([dialog], game.dialogs);
+    }
+
+    static void tap(PlayedGame game, int level)
+    {
+        var place = point(game, level).localToGlobal(new Point(0, 0));
+        foreach (var isDown in new[] { false, true, false })
+        {
+            Host.Point(place.x, place.y, isDown);
+            game.step(2);
+        }
+    }
+
+    static LocationRoadPoint point(PlayedGame game, int level) => game.map.locationView.findLabel(level)!;
+
+    static AvatarsLayer avatars(PlayedGame game)
+    {
+        var layer = game.map.locationsContainer.scrollContainer;
+        return Enumerable.Range(0, layer.numChildren).Select(layer.getChildAt).OfType<AvatarsLayer>().Single();
+    }
+
+    /// <summary>Those of the levels 8 to 10.</summary>
+    static string chests(PlayedGame game) => string.Join(' ', Enumerable.Range(8, 3).Select(level =>
+        (isSeen(game, $"{level}"), isSeen(game, $"{level}_old")) switch
+        {
+            (true, false) => "open",
+            (false, true) => "closed",
+            _ => "changing",
+        }));
+
+    static bool isSeen(PlayedGame game, string chest) => game.map.locationView.getRewardClip(chest)!.visible;
+
+    static int steps(PlayedGame game, string name) =>
+        dorrel.console.Cc.getAllLog().Split('\n').Count(line => line.Contains(name));
+}

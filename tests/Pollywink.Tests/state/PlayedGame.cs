@@ -1,0 +1,123 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using dorrel.console;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.domain.singleton;
+using pellatrove.localProgress;
+using pellatrove.localProgress.user;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.state;
+using Platform;
+using pollywink;
+using quorlin;
+
+namespace Pollywink.Tests.state;
+
+/// <summary>The program as the player starts it, without a network, after some levels.</summary>
+sealed class PlayedGame : IDisposable
+{
+    const float FRAME = 1 / 60f;
+    const string DIALOG = "Create window ";
+
+    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640)
+    {
+        SingletonManager.getInstance().destroyAllSingletons();
+        Host.Start(mode, width, height);
+        Program.defineScenes();
+        Scenes.Load(1);
+        waitUntil(static () => Repository.getInstance().gameStarted);
+    }
+
+    public StateManager states => Repository.getInstance().stateManager;
+
+    public MapState map => (MapState)states.currentState!;
+
+    /// <summary>The dialogs that were asked for, also those that don't exist yet.</summary>
+    public IEnumerable<string> dialogs => Cc.getAllLog().Split('\n').Where(static line => line.Contains(DIALOG))
+        .Select(static line => line[(line.IndexOf(DIALOG) + DIALOG.Length)..].Trim());
+
+    /// <param name="stars">Of the levels from the first one on; 0 for one that isn't won. The next one is open.</param>
+    /// <param name="seen">The locations that the player has visited.</param>
+    public void setProgress(IReadOnlyList<int> stars, params int[] seen) => setProgress(stars, null, seen);
+
+    /// <param name="lives">None for all.</param>
+    public void setProgress(IReadOnlyList<int> stars, ValueMap? lives, params int[] seen)
+    {
+        var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
+        var data = (ValueMap)player["response"]!;
+        data["levels"] = stars.Select(static (star, i) => (object?)level(i + 1, star)).ToList();
+        var last = LocationManager.getLocationFromLevel(stars.Count)!.location;
+        data["locations"] = Enumerable.Range(1, last).Select(number => (object?)new ValueMap
+        {
+            ["location"] = (double)number, ["opened"] = true, ["catShowed"] = seen.Contains(number),
+        }).ToList();
+        if (lives != null) data["lives"] = lives;
+        LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
+        Repository.getInstance().setUser(data);
+    }
+
+    public static ValueMap level(int number, int star) => new()
+    {
+        ["level"] = (double)number, ["star"] = (double)star, ["completed"] = star > 0 ? 1.0 : 0, ["attempts"] = star > 0 ? 1.0 : 0,
+        ["scores"] = star * 1000.0,
+    };
+
+    /// <summary>The player comes from a level that he has just won for the first time.</summary>
+    public void win(int level)
+    {
+        var (user, result) = (Repository.getInstance().user, Repository.getInstance().levelResult);
+        (result.result, result.endedLevel, result.openedLevel) = (LevelResultDO.WIN_RESULT, user.findLevel(level), user.findLevel(level + 1));
+    }
+
+    public void openMap(int location)
+    {
+        states.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
+        waitUntil(states.isStateStarted);
+    }
+
+    public void step(int frames = 1)
+    {
+        for (; frames > 0; frames--) Host.Step(FRAME);
+    }
+
+    public void wait(float seconds) => step((int)MathF.Round(seconds / FRAME));
+
+    /// <summary>Moves the mouse over the map with its button down.</summary>
+    public void drag(float seconds)
+    {
+        for (var frame = 0; frame < seconds / FRAME; frame++)
+        {
+            Host.Point(500 + 100 * MathF.Sin(frame / 20f), 560, true);
+            step();
+        }
+        Host.Point(500, 560, false);
+        step();
+    }
+
+    /// <summary>Files are read meanwhile.</summary>
+    public void waitUntil(Func<bool> condition)
+    {
+        for (var left = 60 * 60; !condition(); left--)
+        {
+            if (left == 0 || Host.Faults.Any()) throw new TimeoutException(string.Join('\n', Host.Faults));
+            step();
+            Thread.Sleep(1);
+        }
+    }
+
+    public void Dispose()
+    {
+        Quorlin.current?.dispose();
+        NativeAppHelper.restartGame();
+        Host.Reset();
+
+        // Others look into the host's log.
+        Cc.file = null;
+        LocalDataProcessor.enabled = false;
+    }
+}
