@@ -1,3 +1,5 @@
+using System;
+
 namespace Platform;
 
 /// <summary>Maps (x, y) to (A x + C y + X, B x + D y + Y).</summary>
@@ -6,6 +8,9 @@ public struct Affine(float a, float b, float c, float d, float x, float y)
     public static readonly Affine Identity = new(1, 0, 0, 1, 0, 0);
 
     public float A = a, B = b, C = c, D = d, X = x, Y = y;
+
+    /// <summary>False when it leaves nothing to see: <see cref="Undo"/> then knows no place.</summary>
+    public readonly bool HasArea => MathF.Abs(A * D - B * C) > 1e-9f;
 
     public readonly Vec2 Apply(Vec2 p) => new(A * p.X + C * p.Y + X, B * p.X + D * p.Y + Y);
 

@@ -117,6 +117,9 @@ public sealed class Node
     public Vec2 ToWorld(Vec2 local) => World.Apply(local);
     public Vec2 ToLocal(Vec2 world) => World.Undo(world);
 
+    /// <summary>False when it, or something above it, has shrunk to nothing.</summary>
+    public bool HasArea => World.HasArea;
+
     /// <summary>Moves this node, with all below it, to the end of a parent's children. Its own values stay as they are.</summary>
     /// <param name="parent">None for the top of the tree.</param>
     public void Attach(Node? parent)

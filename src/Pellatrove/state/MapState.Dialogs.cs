@@ -168,8 +168,8 @@ public partial class MapState
     /// <summary>Opens a dialog that leads on when it closes. Without it the game leads on at once.</summary>
     protected void openAndGoOn(string name, DialogWindowParams param)
     {
-        if (_dialogManager.hasWindow(name)) _dialogManager.createWindow(name, param);
-        else param.callback?.Invoke();
+        _dialogManager.createWindow(name, param);
+        if (!_dialogManager.hasWindow(name)) param.callback?.Invoke();
     }
 
     void openCounted(string name, DialogWindowParams? param = null)

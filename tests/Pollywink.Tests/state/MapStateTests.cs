@@ -81,6 +81,47 @@ public class MapStateTests
         Assert.Empty(Host.Faults);
     }
 
+    [Fact]
+    public void TheLastLevelOfTheFirstLocationLeadsToTheTree()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 3, 3, 1], 1);
+        game.win(10);
+        game.states.addState(typeof(Tree));
+        game.openMap(1);
+        game.waitUntil(() => game.states.currentState is Tree);
+        Assert.Equal([DialogList.LOCATION_COMPLETE], game.dialogs);
+    }
+
+    /// <summary>Whatever the window does, everything that is due comes once, and then the map is the player's.</summary>
+    [Fact]
+    public void TheFirstVisitBearsAnotherSizeOfTheWindowAtAnyTime()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 0]);
+        game.openMap(1);
+        (int, int)[] sizes = [(1280, 800), (640, 960), (850, 640)];
+        for (var i = 0; i < 100; i++)
+        {
+            var (width, height) = sizes[i % sizes.Length];
+            Repository.getInstance().resizer.resize(width, height);
+            game.wait(0.1f);
+        }
+        game.wait(5);
+        Assert.Equal("closed closed closed", chests(game));
+        Assert.Equal([DialogList.GAME_START], game.dialogs);
+        Assert.False(Repository.getInstance().dialogManager.isWaitViewVisible);
+        Assert.Equal(0.8f, Repository.getInstance().soundManager.soundPlayblack.mMusicVolume, 0.01f);
+        Assert.Empty(Host.Faults);
+    }
+
+    sealed class Tree : GameState
+    {
+        public const string STATE_NAME = TREE_STATE;
+
+        public override string stateName => STATE_NAME;
+    }
+
     [Theory]
     [InlineData(0, false, DialogList.SHOP_LIFE)]
     [InlineData(0, true, DialogList.GAME_START)]
@@ -91,7 +132,7 @@ public class MapStateTests
         game.setProgress([1, 2, 3, 0], new ValueMap
         {
             ["lives"] = (double)lives, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime,
-            ["unlimitedLifeExpirationTime"] = isUnlimited ? 600_000.0 : 0,
+            ["unlimitedLifeExpirationTime"] = isUnlimited ? TimeUtil.localTime + 600_000 : 0,
         }, 1);
         game.openMap(1);
         game.wait(1.5f);

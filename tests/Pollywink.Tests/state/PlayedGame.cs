@@ -97,6 +97,8 @@ sealed class PlayedGame : IDisposable
         }
         Host.Point(500, 560, false);
         step();
+        Host.Point(425, 5, false);
+        step();
     }
 
     /// <summary>Files are read meanwhile.</summary>

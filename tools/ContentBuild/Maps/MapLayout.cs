@@ -45,8 +45,8 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
         foreach (var chest in map.Chests)
         {
             var name = $"reward_{_firstLevel + chest.Level - 1}";
-            yield return Sprite(name, chest, Clip("chest-open"));
             yield return Sprite(name + "_old", chest, Clip("chest-closed"));
+            yield return Sprite(name, chest, Clip("chest-open"));
         }
 
         yield return Sprite($"anim_cat_{location}", map.Cat);

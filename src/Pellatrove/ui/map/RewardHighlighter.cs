@@ -87,9 +87,9 @@ public class RewardHighlighter
 
     public virtual void locationMc_touchHandler(Event @event)
     {
-        if (((TouchEvent)@event).getTouch(_location!.locationMc) is not { } touch) return;
-
-        if (touch.target is not LocationRoadPoint point)
+        // There is no touch when the pointer has gone to something above the map.
+        var touch = ((TouchEvent)@event).getTouch(_location!.locationMc);
+        if (touch?.target is not LocationRoadPoint point)
         {
             quorlinUndoRewardHighlight();
             _lastRoadPoint = null;

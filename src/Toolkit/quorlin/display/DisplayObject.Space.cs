@@ -14,6 +14,9 @@ public abstract partial class DisplayObject
     /// <param name="resultRect">Filled and returned; a new one when none is given.</param>
     public abstract Rectangle getBounds(DisplayObject? targetSpace, Rectangle? resultRect = null);
 
+    /// <summary>False when it has shrunk to nothing: all places are then the same to it.</summary>
+    public virtual bool hasArea => mSceneNode.HasArea;
+
     /// <summary>The object at a point of its own space, or none.</summary>
     /// <param name="forTouch">Whether what is invisible or not touchable is left out.</param>
     public virtual DisplayObject? hitTest(Point localPoint, bool forTouch = false)

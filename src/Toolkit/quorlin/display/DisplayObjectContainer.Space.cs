@@ -67,7 +67,7 @@ public abstract partial class DisplayObjectContainer
         for (var i = mChildren.Count - 1; i >= 0; i--)
         {
             var child = mChildren[i];
-            if (child.mDisposed || forTouch && !(child.mVisible && child.mSceneNode.Shown && child.touchable))
+            if (child.mDisposed || !child.hasArea || forTouch && !(child.mVisible && child.mSceneNode.Shown && child.touchable))
                 continue;
             var hit = child.hitTest(child.globalToLocal(Stage.globalTouch, _childPoint), forTouch);
             if (hit != null)

@@ -124,6 +124,9 @@ public class Quad : DisplayObject
 
     public override void updateDrawMode() => _renderer.Paint = MaterialManager.choose(this, shownTexture);
 
+    public override bool hasArea =>
+        base.hasArea && (_curMatrix is not { } m || new Affine(m.a, m.b, m.c, m.d, 0, 0).HasArea);
+
     public override Point globalToLocal(Point globalPoint, Point? resultPoint = null)
     {
         var point = base.globalToLocal(globalPoint, resultPoint);

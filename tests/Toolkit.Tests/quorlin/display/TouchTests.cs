@@ -85,6 +85,10 @@ public class TouchTests : StageTestBase
         Assert.Equal("floor", click(140, 140));
 
         item.sceneNode.Shown = true;
+        item.scaleX = item.scaleY = 0;
+        Assert.Equal("floor", click(140, 140));
+
+        item.scaleX = item.scaleY = 1;
         item.touchable = false;
         Assert.Equal("floor", click(140, 140));
 
