@@ -9,8 +9,8 @@ public class BonusMovesHandler : BonusHandler
     public override string? activateSound => "16_mooves_count";
 
     protected virtual int moves =>
-        associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES) is { count: > 0 } bought
-            ? bought.count
+        associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES) is { movesCount: > 0 } bought
+            ? bought.movesCount
             : Repository.getInstance().gameConfig!.bonusMoves;
 
     public override bool prepare(BoosterController controller)

@@ -1,4 +1,5 @@
 using System;
+using injection;
 using pellatrove.billing;
 using pellatrove.booster;
 using pellatrove.domain;
@@ -38,6 +39,7 @@ public class LostLevelTests
         Assert.Equal((91, 1, 0), (user.currency.coins, user.boosters.bonusMoves, level.moves));
         level.refuses = false;
         level.pressOffer();
+        game.step(5);
         Assert.Equal((91, 0, 5), (user.currency.coins, user.boosters.bonusMoves, level.moves));
         game.step(30);
         Assert.Null(game.windows.currentWindow());
@@ -88,50 +90,46 @@ public class LostLevelTests
         }
     }
 
-    /// <summary>A level that takes moves as it takes other boosters, or refuses them.</summary>
-    sealed class Level
+    /// <summary>A level that can refuse the moves which the player has bought.</summary>
+    sealed class Level(StartedGame game)
     {
-        readonly StartedGame _game;
-
-        public Level(StartedGame game)
+        public bool refuses
         {
-            _game = game;
-            game.bus.addEventListener(BoosterEvent.BOOSTER, takeMoves);
+            set
+            {
+                var boosters = game.level.injector!.Get<BoosterController>();
+                if (value)
+                {
+                    boosters.preDestroy();
+                    game.bus.addEventListener(BoosterEvent.BOOSTER, refuse);
+                }
+                else
+                {
+                    game.bus.removeEventListener(BoosterEvent.BOOSTER, refuse);
+                    boosters.initialise();
+                }
+            }
         }
-
-        public bool refuses { get; set; }
 
         public int moves => counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT);
 
-        LevelCounter counter => _game.field.getCounter();
+        LevelCounter counter => game.field.getCounter();
 
         /// <summary>Until the dialog about it begins to open.</summary>
         public void playLastMove()
         {
-            _game.move();
-            _game.waitUntil(() => !_game.field.active);
+            game.move();
+            game.waitUntil(() => !game.field.active);
             counter.setCounterValue(LevelCounter.HAS_MOVES, counter.getValue(LevelCounter.MOVE_COUNT));
-            _game.waitUntil(() => _game.windows.currentWindow() != null);
+            game.waitUntil(() => game.windows.currentWindow() != null);
         }
 
         public void pressOffer()
         {
-            _game.step(60);
-            LevelDialogsTests.press(_game, "ContainerMovesBlocks_center");
+            game.step(60);
+            LevelDialogsTests.press(game, "ContainerMovesBlocks_center");
         }
 
-        void takeMoves(Event @event)
-        {
-            if (refuses)
-            {
-                _game.bus.dispatchEvent(new GameEvent(GameEvent.BONUSMOVES_NULL_EVENT));
-                return;
-            }
-            var booster = (BoosterEvent)@event;
-            Repository.getInstance().user.boosters.setCount(booster.boosterName!, 0);
-            counter.addCounterValue(LevelCounter.HAS_MOVES, booster.associatedBillingItem!.rewards[0].movesCount);
-            _game.bus.dispatchEvent(new GameEvent(GameEvent.APPLY_BOOSTER, booster.boosterName));
-            _game.bus.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
-        }
+        void refuse(Event @event) => game.bus.dispatchEvent(new GameEvent(GameEvent.BONUSMOVES_NULL_EVENT));
     }
 }

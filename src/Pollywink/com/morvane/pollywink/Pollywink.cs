@@ -21,7 +21,7 @@ public class Pollywink : AppBase
 
     public override Type configuratorClass() => typeof(PollywinkConfiguration);
 
-    public override List<Type> getGameStates() => [typeof(LevelToCome), typeof(MenuToCome), typeof(PollywinkMapState)];
+    public override List<Type> getGameStates() => [typeof(PollywinkLevelState), typeof(MenuToCome), typeof(PollywinkMapState)];
 
     /// <summary>Whoever is known to the network goes straight to where he was.</summary>
     public override void startStateInternal()
