@@ -1,5 +1,7 @@
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.graphics;
+using vantex.events;
 
 namespace pellatrove.booster;
 
@@ -26,7 +28,12 @@ public class BonusMovesHandler : BonusHandler
         _controller.useEnd(activateInteraction: true);
     }
 
-    public override void cancel() => _controller?.useEnd(activateInteraction: true);
+    /// <summary>Whoever has paid for the moves learns that they haven't come.</summary>
+    public override void cancel()
+    {
+        _controller?.useEnd(activateInteraction: true);
+        _ed.dispatchEvent(new Event(GameEvent.BONUSMOVES_NULL_EVENT));
+    }
 
     public override void clear() => (_controller, associatedBillingItem) = (null, null);
 }

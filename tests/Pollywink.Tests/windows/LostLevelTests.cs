@@ -1,16 +1,12 @@
-using System;
 using injection;
-using pellatrove.billing;
 using pellatrove.booster;
 using pellatrove.domain;
-using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.windows.dialogManager;
 using Platform;
 using Pollywink.Tests.state;
-using vantex.events;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -27,25 +23,22 @@ public class LostLevelTests
             ["id"] = 1.0, ["name"] = "bonusMoves_lot1", ["priceCoins"] = 9.0,
             ["rewards"] = """[{"name":"bonusMoves","count":1,"movesCount":5}]""",
         }]);
-        game.windows.injector.MapValue(typeof(BillingApi), new Shop());
-        var user = Repository.getInstance().user;
         game.play(1);
-        var level = new Level(game) { refuses = true };
-
-        level.playLastMove();
+        playLastMove(game);
         Assert.Equal(DialogList.GAME_LOSE, game.windows.currentWindow()!.getName());
 
-        level.pressOffer();
-        Assert.Equal((91, 1, 0), (user.currency.coins, user.boosters.bonusMoves, level.moves));
-        level.refuses = false;
-        level.pressOffer();
-        game.step(5);
-        Assert.Equal((91, 0, 5), (user.currency.coins, user.boosters.bonusMoves, level.moves));
-        game.step(30);
+        pressOffer(game);
+        var boosters = game.level.injector!.Get<BoosterController>();
+        game.waitUntil(boosters.isHandler);
+        boosters.onResponse(new ValueMap { ["response"] = new ValueMap() });
+        Assert.Equal((91, 0), moneyAndMoves(game));
+        pressOffer(game);
+        game.step(60);
+        Assert.Equal((91, 5), moneyAndMoves(game));
         Assert.Null(game.windows.currentWindow());
-
         Assert.True(game.field.active);
-        Assert.DoesNotContain(Host.Faults, static fault => !fault.Contains("bonusMoves is 0"));
+        Assert.Equal(0, Repository.getInstance().user.boosters.bonusMoves);
+        Assert.All(Host.Faults, static fault => Assert.Matches("bonusMoves is 0|booster not used", fault));
     }
 
     [Fact]
@@ -53,7 +46,7 @@ public class LostLevelTests
     {
         using var game = new StartedGame(opensDialogs: true);
         game.play(1);
-        new Level(game).playLastMove();
+        playLastMove(game);
 
         // Whoever presses at once has not seen yet what it is about.
         game.step(24 + 15);
@@ -76,60 +69,26 @@ public class LostLevelTests
         Assert.Empty(Host.Faults);
     }
 
-    /// <summary>Sells for the player's coins.</summary>
-    sealed class Shop : BillingApi
+    /// <summary>Until the dialog about it begins to open.</summary>
+    static void playLastMove(StartedGame game)
     {
-        public override void buy(
-            BillingItem item, Action? onSuccess = null, Action? onFail = null, Action? onCancel = null,
-            Action<BillingItem>? successDialog = null, Action? failDialog = null, bool isVideo = false)
-        {
-            var user = Repository.getInstance().user;
-            user.currency.coins -= (int)item.price;
-            foreach (var reward in item.rewards) user.boosters.setCount(reward.name!, user.boosters.getCount(reward.name!) + reward.count);
-            onSuccess?.Invoke();
-        }
+        game.move();
+        game.waitUntil(() => !game.field.active);
+        var counter = game.level.getCounter();
+        counter.setCounterValue(LevelCounter.HAS_MOVES, counter.getValue(LevelCounter.MOVE_COUNT));
+        game.waitUntil(() => game.windows.currentWindow() != null);
     }
 
-    /// <summary>A level that can refuse the moves which the player has bought.</summary>
-    sealed class Level(StartedGame game)
+    static void pressOffer(StartedGame game)
     {
-        public bool refuses
-        {
-            set
-            {
-                var boosters = game.level.injector!.Get<BoosterController>();
-                if (value)
-                {
-                    boosters.preDestroy();
-                    game.bus.addEventListener(BoosterEvent.BOOSTER, refuse);
-                }
-                else
-                {
-                    game.bus.removeEventListener(BoosterEvent.BOOSTER, refuse);
-                    boosters.initialise();
-                }
-            }
-        }
+        game.step(60);
+        LevelDialogsTests.press(game, "ContainerMovesBlocks_center");
+    }
 
-        public int moves => counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT);
-
-        LevelCounter counter => game.field.getCounter();
-
-        /// <summary>Until the dialog about it begins to open.</summary>
-        public void playLastMove()
-        {
-            game.move();
-            game.waitUntil(() => !game.field.active);
-            counter.setCounterValue(LevelCounter.HAS_MOVES, counter.getValue(LevelCounter.MOVE_COUNT));
-            game.waitUntil(() => game.windows.currentWindow() != null);
-        }
-
-        public void pressOffer()
-        {
-            game.step(60);
-            LevelDialogsTests.press(game, "ContainerMovesBlocks_center");
-        }
-
-        void refuse(Event @event) => game.bus.dispatchEvent(new GameEvent(GameEvent.BONUSMOVES_NULL_EVENT));
+    static (int coins, int moves) moneyAndMoves(StartedGame game)
+    {
+        var counter = game.level.getCounter();
+        return (Repository.getInstance().user.currency.coins,
+            counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT));
     }
 }
