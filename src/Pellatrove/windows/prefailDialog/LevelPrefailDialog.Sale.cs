@@ -18,7 +18,7 @@ namespace pellatrove.windows.prefailDialog;
 /// <remarks>This part shows the sale that runs, or a present for the first purchase, beside the moves.</remarks>
 public partial class LevelPrefailDialog
 {
-    const float SALE_GAP = 5, SALE_WIDTH = 180;
+    const float SALE_GAP = 5, SALE_WIDTH = 150;
 
     [Element("PopupCanvas.SaleBlock")] protected DisplayObjectContainer _saleBlock;
     [Element("PopupCanvas.SaleBlock.tfTitle")] protected TextField _tfTitleSale;
