@@ -46,4 +46,18 @@ public class SettingsTests
         Assert.Null(game.windows.currentWindow());
         Assert.Empty(Host.Faults);
     }
+
+    [Fact]
+    public void The_way_out_of_a_level_asks_first()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        Assert.True(game.states.currentState!.onEscapeButtonClicked());
+        game.step(30);
+        LevelDialogsTests.press(game, "ButtonExit");
+        game.waitUntil(() => game.windows.currentWindow()?.getName() == DialogList.GAME_PAUSE);
+        game.step(30);
+        Assert.False(game.windows.isWaitViewVisible);
+        Assert.Empty(Host.Faults);
+    }
 }
