@@ -1,9 +1,12 @@
 using System.Linq;
+using injection;
+using pellatrove.booster;
 using pellatrove.game;
 using pellatrove.game.directionRules;
 using pellatrove.game.replay;
 using pellatrove.game.selector;
 using pellatrove.graphics.events;
+using pellatrove.graphics.layers;
 using pellatrove.state;
 using Platform;
 using Pollywink.Tests.state;
@@ -20,6 +23,7 @@ public class ReplayTests
         using var game = new StartedGame();
         game.play(1);
         swapInVain(game);
+        useWand(game);
         while (game.dialogs.opened.Count == 0)
         {
             game.move();
@@ -27,7 +31,7 @@ public class ReplayTests
             game.step(30);
         }
         var (record, end) = (ReplayRecorder.getInstance().record, picture(game));
-        Assert.Contains(",0;", record);
+        Assert.Contains(",0;3,1;4,", record);
 
         game.dialogs.opened.Clear();
         game.playBack(record);
@@ -61,6 +65,18 @@ public class ReplayTests
 
     static string picture(StartedGame game) =>
         BoardText.picture(game.field.fieldTable) + game.field.getCounter().getValue(LevelCounter.SCORES);
+
+    static void useWand(StartedGame game)
+    {
+        game.bus.dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, "wand"));
+        game.step(30);
+        var stone = game.field.selectStones(StoneSelector.ALL, SelectType.ACTIVE_FIELD)[9];
+        game.bus.dispatchEvent(new InteractiveStoneMouseEvent(InteractiveStoneMouseEvent.RAW_CLICK,
+            game.level.injector!.Get<CellsLayer>().getPoint(stone.posX, stone.posY), game.field.getCell(stone.posX, stone.posY)!));
+        game.step(10);
+        game.waitUntil(() => game.field.active);
+        game.step(30);
+    }
 
     static void swapInVain(StartedGame game)
     {
