@@ -33,7 +33,7 @@ public class LevelPanelsTests
     public void Goals_count_stones_when_they_land()
     {
         using var game = new StartedGame();
-        game.play(1);
+        game.play(1, new pellatrove.state.GameStateData { replaySeed = 7 });
         var panel = game.level.getUI()!.requirements;
         var (judge, counter) = (game.level.injector!.Get<LevelCompleteController>(), game.level.getCounter());
         var items = Enumerable.Range(0, 2).Select(i => panel.getRequirementItem(i)!).ToList();
