@@ -206,7 +206,7 @@ public partial class MapState : GameState
     public virtual void updateTime(float seconds)
     {
         var chests = _repository.user.chests;
-        if (chests.available && (int)((chests.expires - _repository.timeUtil.serverTimeMs) / 1000) > 0) return;
+        if (chests.available) return;
 
         Ticker.getInstance().removeListenerSec1(updateTime, true);
         foreach (var reward in chests.data ?? []) _location.removeRewardEventLabel(reward.level);

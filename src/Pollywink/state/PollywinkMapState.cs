@@ -66,6 +66,22 @@ public class PollywinkMapState : MapState
         else base.processLocationClick(target);
     }
 
+    /// <summary>The level's chest opens when its stars are there, and only once.</summary>
+    public override void preHideRewardClipBeforeAnimatedShow()
+    {
+        if (!_userLevel!.completedFirstTime) return;
+
+        base.preHideRewardClipBeforeAnimatedShow();
+        _location.showReward(_rewardHighlighter!.findReverseState(getNewRewardItemName(_userLevel)), true, false);
+    }
+
+    public override void showRewardClip(string id, bool addAnimation, Action callback)
+    {
+        var opens = addAnimation && _userLevel!.completedFirstTime;
+        _location.showReward(_rewardHighlighter!.findReverseState(id), false, opens);
+        base.showRewardClip(id, opens, callback);
+    }
+
     // The first visit
 
     public override void continueShow()

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using pellatrove;
 using pellatrove.domain;
@@ -33,6 +34,28 @@ public class MapStateTests
         Assert.Equal(y, place.y, 1f);
     }
 
+    /// <summary>A reward of the season's event hides a level's point.</summary>
+    [Fact]
+    public void AfterAnEventPlayedLevelsShowTheirStarsAgain()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([1, 2, 3, 0], new ValueMap
+        {
+            ["chests"] = new ValueMap
+            {
+                ["actionId"] = 1.0, ["actionType"] = "SpringChest",
+                ["items"] = new List<object?> { new ValueMap { ["itemId"] = "b_paw_1", ["level"] = 2.0, ["stage"] = 1.0 } },
+            },
+        }, 1);
+        game.openMap(1);
+        Assert.Equal("EventChestStage_1", game.map.locationView.findLabelEvent(2)!.getCurrentState());
+        Assert.Null(game.map.locationView.findLabel(2));
+        game.wait(2);
+        Assert.NotNull(game.map.locationView.findLabelEvent(2));
+        game.map.locationView.removeRewardEventLabel(2);
+        Assert.Equal("silverStarEnd", point(game, 2).getCurrentState());
+    }
+
     [Fact]
     public void OnTheFirstVisitTheThiefClosesTheChests()
     {
@@ -51,6 +74,7 @@ public class MapStateTests
         game.setProgress([3, 3, 3, 3, 3, 3, 3, 2, 0], 1);
         game.win(8);
         game.openMap(1);
+        Assert.Equal("closed closed closed", chests(game));
         game.wait(5);
         Assert.Equal("open closed closed", chests(game));
         Assert.Equal(2, steps(game, "onCompleteAvatar"));
@@ -131,8 +155,11 @@ public class MapStateTests
         using var game = new PlayedGame();
         game.setProgress([1, 2, 3, 0], new ValueMap
         {
-            ["lives"] = (double)lives, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime,
-            ["unlimitedLifeExpirationTime"] = isUnlimited ? TimeUtil.localTime + 600_000 : 0,
+            ["lives"] = new ValueMap
+            {
+                ["lives"] = (double)lives, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime,
+                ["unlimitedLifeExpirationTime"] = isUnlimited ? TimeUtil.localTime + 600_000 : 0,
+            },
         }, 1);
         game.openMap(1);
         game.wait(1.5f);

@@ -45,8 +45,8 @@ sealed class PlayedGame : IDisposable
     /// <param name="seen">The locations that the player has visited.</param>
     public void setProgress(IReadOnlyList<int> stars, params int[] seen) => setProgress(stars, null, seen);
 
-    /// <param name="lives">None for all.</param>
-    public void setProgress(IReadOnlyList<int> stars, ValueMap? lives, params int[] seen)
+    /// <param name="more">What else the player has.</param>
+    public void setProgress(IReadOnlyList<int> stars, ValueMap? more, params int[] seen)
     {
         var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
         var data = (ValueMap)player["response"]!;
@@ -56,7 +56,7 @@ sealed class PlayedGame : IDisposable
         {
             ["location"] = (double)number, ["opened"] = true, ["catShowed"] = seen.Contains(number),
         }).ToList();
-        if (lives != null) data["lives"] = lives;
+        foreach (var (name, value) in more ?? []) data[name] = value;
         LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
         Repository.getInstance().setUser(data);
     }

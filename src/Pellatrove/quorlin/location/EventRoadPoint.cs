@@ -17,9 +17,11 @@ public class EventRoadPoint : LocationRoadPoint
 
     public override bool isLocked => _locked;
 
-    /// <summary>Shows the time from now on.</summary>
+    /// <summary>Shows the time from now on, unless the event has no end.</summary>
     public virtual void setTime()
     {
+        if (_event.expires <= 0) return;
+
         updateTime(0);
         Ticker.getInstance().addListenerSec1(updateTime);
     }
