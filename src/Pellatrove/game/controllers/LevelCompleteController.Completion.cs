@@ -82,11 +82,12 @@ public partial class LevelCompleteController
             _ => countStoneTypes(requirement),
         } < 1;
 
+    /// <summary>The stones that the goal wants, whether it is reached or not.</summary>
     public virtual int countStoneTypes(LevelRequirement requirement)
     {
-        var effects = requirement.getEffects() is { Count: > 0 } wanted ? wanted.ToHashSet() : null;
-        var selector = new BY_STONE_TYPE_EFFECTS(StoneType.getStoneType(requirement.getType()), effects, false);
-        return _field.selectStones(selector, SelectType.ACTIVE_FIELD).Count;
+        var checker = checkerOf(requirement);
+        return _field.selectStones(StoneSelector.ALL_WITH_EMPTY, SelectType.ACTIVE_FIELD)
+            .Count(stone => checker.isStoneGoal(requirement, _field, stone));
     }
 
     public virtual int countBlockers(string type) =>

@@ -87,6 +87,8 @@ public sealed class LevelCompleteControllerTests : IDisposable
     [Theory]
     [InlineData("'type':'fish','count':9,'allOnTheField':true", "RFR", false)]
     [InlineData("'type':'fish','count':9,'allOnTheField':true", "RRR", true)]
+    [InlineData("'type':'ice','count':9,'allOnTheField':true", "RRR\n1,0 ice 1", false)]
+    [InlineData("'type':'stone','stone':'red','count':9,'allOnTheField':true", "BRB", false)]
     [InlineData("'type':'ink_element','count':9,'allOnTheField':true", "RRR\n1,0 ink 1", false)]
     [InlineData("'type':'blocker','subType':'destroyAmber','count':9,'allOnTheField':true", "RRR\n1,0 netLevel 1", true)]
     [InlineData("'type':'fish','count':9", "RRR", false)]
