@@ -13,8 +13,6 @@ namespace Pollywink.Tests;
 /// <summary>The screen shows the game and changes nothing of it.</summary>
 public class SeenGamesTests
 {
-    const string GOALS = "25, red 500";
-
     static readonly string BOARD = $"""
         ?????????
         ?????????
@@ -33,15 +31,16 @@ public class SeenGamesTests
 
     /// <summary>Whole levels, played by whoever always takes the hint, first unseen and then on the screen.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void ALevelIsTheSameSeenAndUnseen(int seed)
+    [InlineData(1, "25, red 500", GameEvent.FAIL)]
+    [InlineData(2, "25, red 500", GameEvent.FAIL)]
+    [InlineData(3, "25, red 500", GameEvent.FAIL)]
+    [InlineData(4, "25, red 12", GameEvent.COMPLETE)]
+    public void ALevelIsTheSameSeenAndUnseen(int seed, string goals, string end)
     {
         using var level = new ShownLevel("RGB");
-        var (moves, boards) = playUnseen(seed);
+        var (moves, boards) = playUnseen(seed, goals);
 
-        level.open(BOARD, GOALS, source => source.replaySeed = seed);
+        level.open(BOARD, goals, source => source.replaySeed = seed);
         for (var i = 0; i < moves.Count; i++)
         {
             Assert.True(level.waitFor(GameEvent.ACTIVATE_INTERACTION, 60));
@@ -51,14 +50,16 @@ public class SeenGamesTests
             var (x, y, direction) = moves[i];
             level.get<IEventDispatcher>().dispatchEvent(new SwapEvent(SwapEvent.SWAP, level.field.getStone(x, y)!, direction));
         }
-        Assert.True(level.waitFor(GameEvent.FAIL, 60));
+        Assert.True(level.waitFor(end, 120));
         Assert.Equal(boards[^1], print(level.field));
+        level.step();
+        Assert.False(level.get<FieldWrapper>().glowShowed);
         Assert.Empty(Host.Faults);
     }
 
-    static (List<(int x, int y, Direction direction)> moves, List<string> boards) playUnseen(int seed)
+    static (List<(int x, int y, Direction direction)> moves, List<string> boards) playUnseen(int seed, string goals)
     {
-        var source = ShownLevel.source(BOARD, GOALS);
+        var source = ShownLevel.source(BOARD, goals);
         source.replaySeed = seed;
         using var level = new HeadlessLevel(LevelScreen.createApplication(), source);
         List<(int, int, Direction)> moves = [];

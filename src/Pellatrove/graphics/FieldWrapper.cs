@@ -157,13 +157,13 @@ public partial class FieldWrapper : Sprite, IFieldView
     {
         showGlow();
         _fieldGlow.alpha = 0;
-        fadeGlow(1, seconds);
+        TweenLite.to(_fieldGlow, seconds, alphaTo(1));
         Delayed.call0(seconds, callback);
     }
 
-    public virtual void fadeGlowOut(float seconds) => fadeGlow(0, seconds);
+    public virtual void fadeGlowOut(float seconds) => TweenLite.to(_fieldGlow, seconds, alphaTo(0).onComplete(hideGlow));
 
-    void fadeGlow(float alpha, float seconds) => TweenLite.to(_fieldGlow, seconds, new TweenLiteVars().prop("alpha", alpha));
+    static TweenLiteVars alphaTo(float alpha) => new TweenLiteVars().prop("alpha", alpha);
 
     public virtual void moveToCamera(Action callback)
     {
