@@ -3,7 +3,6 @@ using System.Globalization;
 using pellatrove.misc;
 using Platform;
 using pollywink.preloader;
-using pollywink.state;
 using quorlin.platform;
 using quorlin.utils;
 
@@ -20,8 +19,8 @@ public static class Program
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
-        MenuToCome.level = take(rest, "--level");
-        MenuToCome.seed = take(rest, "--seed") ?? MenuToCome.seed;
+        StartOptions.level = take(rest, "--level");
+        StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _looksForServer = rest.Remove("--server");
         return Host.Run("Pollywink", [.. rest], static () =>
         {

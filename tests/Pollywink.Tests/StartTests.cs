@@ -39,7 +39,7 @@ public sealed class StartTests : IDisposable
         byte[] picture = [];
         for (var start = 0; start < 4; start++)
         {
-            MenuToCome.seed = 7;
+            (StartOptions.level, StartOptions.seed) = (1, 7);
             waitUntil(() => Repository.getInstance().gameStarted);
             step(60);
             if (start == 0) picture = Renderer.FrameAsPng();
@@ -169,7 +169,7 @@ public sealed class StartTests : IDisposable
         // Others look into the host's log.
         Cc.file = null;
         LocalDataProcessor.enabled = false;
-        MenuToCome.seed = GameStateData.NO_SEED;
+        (StartOptions.level, StartOptions.seed) = (null, GameStateData.NO_SEED);
     }
 
     sealed class Clockwork : TimeProvider

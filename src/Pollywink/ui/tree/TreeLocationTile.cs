@@ -125,6 +125,7 @@ public class TreeLocationTile : UIConstructor
     public virtual void setStatePortraitAnimation(Action<TreeLocationTile>? callback = null)
     {
         _openCallback = callback;
+        _inner.visible = true;
         _inner.scaleX = _inner.scaleY = TINY;
         play(APPEAR, 1, onAppeared);
     }
@@ -189,6 +190,8 @@ public class TreeLocationTile : UIConstructor
     void onVanished()
     {
         removePortrait();
+        // What has no size would take every touch.
+        _inner.visible = false;
         _closeCallback?.Invoke(this);
     }
 

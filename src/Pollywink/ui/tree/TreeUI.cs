@@ -118,11 +118,14 @@ public class TreeUI : UIOrientation
         {
             if (_alreadyOnTree.TryGetValue(cat, out var present))
             {
-                if (tutorialAppearFirstCat) present.setStatePortraitAnimation();
+                if (!tutorialAppearFirstCat) continue;
+
+                showStranger(cat, false);
+                present.setStatePortraitAnimation();
             }
             else if (getChildByName(LOCK + cat) is Sprite place)
             {
-                var container = addCat(cat, place, tutorial);
+                var container = addCat(cat, place, tutorial || tutorialMode);
                 if (isPlayed(cat, method, last)) play(container, _repository.user.findLocation(number(cat)));
             }
         }

@@ -6,6 +6,7 @@ using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.social;
 using pellatrove.state;
+using pollywink;
 using pollywink.configurations;
 using pollywink.preloader;
 using pollywink.state;
@@ -21,13 +22,21 @@ public class Pollywink : AppBase
 
     public override Type configuratorClass() => typeof(PollywinkConfiguration);
 
-    public override List<Type> getGameStates() => [typeof(PollywinkLevelState), typeof(MenuToCome), typeof(PollywinkMapState)];
+    public override List<Type> getGameStates() =>
+    [
+        typeof(PollywinkMainMenuState), typeof(PollywinkMapState), typeof(PollywinkLevelState), typeof(TreeState), typeof(TutorialTreeState),
+    ];
 
     /// <summary>Whoever is known to the network goes straight to where he was.</summary>
     public override void startStateInternal()
     {
         var repository = Repository.getInstance();
-        if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)
+        if (StartOptions.level is { } level)
+        {
+            repository.selectedLevel = FormattableString.Invariant($"lvl{level}");
+            _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { replaySeed = StartOptions.seed });
+        }
+        else if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)
             _stateManager.manualStateRequest(GameState.MAIN_MENU, new GameStateData());
         else if (repository.user.findLastLevel() == 1)
             _stateManager.manualStateRequest(GameState.TUTORIAL_TREE);

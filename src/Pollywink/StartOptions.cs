@@ -1,0 +1,13 @@
+using pellatrove.state;
+
+namespace pollywink;
+
+/// <summary>What developers choose when they start the game.</summary>
+public static class StartOptions
+{
+    /// <summary>The game begins in this level, without a menu.</summary>
+    public static int? level;
+
+    /// <summary>The same seed gives the same board.</summary>
+    public static int seed = GameStateData.NO_SEED;
+}
