@@ -32,6 +32,9 @@ public class TreeState : GameState
     protected TreeUI? treeCats;
     protected PollywinkTreeMenuQuorlin? _menu;
 
+    /// <summary>Which part of the tree a narrow window shows.</summary>
+    protected virtual float viewX => treeCats!.getHighestCatsX();
+
     public override string stateName => STATE_NAME;
     public override DisplayObjectContainer container => quorlinContainer;
     public override UIOrientation? ui => _menu;
@@ -110,7 +113,7 @@ public class TreeState : GameState
 
         resizeScrollController();
         if (_scrollController.isActivated)
-            _scrollController.setScrollTo(treeCats!.getHighestCatsX(), treeCats.getHighestCatsY(), false);
+            _scrollController.setScrollTo(viewX, treeCats!.getHighestCatsY(), false);
         updatePortraits();
     }
 

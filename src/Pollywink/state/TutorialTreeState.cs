@@ -57,6 +57,8 @@ public class TutorialTreeState : TreeState
 
     public virtual bool friendsVisible { set => treeCats!.friendsVisible = value; }
 
+    protected override float viewX => getCat(FIRST_CAT)?.x ?? base.viewX;
+
     protected virtual ITutorialView tutorialView => _tutorialView ??= _injector.Get<ITutorialView>();
 
     public override void createAndAddMenuUI() { }
@@ -210,6 +212,9 @@ public class TutorialTreeState : TreeState
 
     void openFirstLocation() => openLocation(1);
 
+    /// <summary>Beside the first cat, or below it in a high window.</summary>
     void say(string text, int timeoutMs, Action? onButton) => tutorialView.showDialog(
-        domainText(text), new TutorialActionDialogData { show = true, timeoutMs = timeoutMs }, getCat(FIRST_CAT), onButton);
+        domainText(text),
+        new TutorialActionDialogData { show = true, timeoutMs = timeoutMs, cellX = 405, cellY = -40, portrait = true, cellPY = 250 },
+        getCat(FIRST_CAT), onButton);
 }

@@ -12,6 +12,13 @@ public class TutorialActionDialogData
     /// <summary>The position, from the thing that is spoken of.</summary>
     public float cellX, cellY;
 
+    /// <summary>Whether a high window has a position of its own.</summary>
+    public bool portrait;
+    public float cellPX, cellPY;
+
+    /// <summary>Who speaks: 0 for the friendly face, 1 for the happy one.</summary>
+    public int iconId;
+
     /// <summary>The message closes by itself after so long; 0 for never.</summary>
     public int timeoutMs;
 }

@@ -1,0 +1,61 @@
+using System.Linq;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.state;
+using pellatrove.ui.constructor.elements;
+using pellatrove.ui.menu;
+using Platform;
+using pollywink.state;
+using pollywink.ui.menu;
+using quorlin.text;
+using Xunit;
+
+namespace Pollywink.Tests.state;
+
+public class MenusTests
+{
+    /// <summary>New players are told the story first. A place without levels yet is shown on the tree.</summary>
+    [Theory]
+    [InlineData(0, GameState.TUTORIAL_TREE)]
+    [InlineData(4, GameState.MAP_STATE)]
+    [InlineData(10, GameState.TREE_STATE)]
+    public void PlayLeadsToWhereThePlayerIs(int won, string screen)
+    {
+        using var game = new PlayedGame();
+        game.setProgress([.. Enumerable.Repeat(3, won), 0], 1);
+        new PollywinkMainMenuQuorlin().onPlayClick(null);
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState!.stateName == screen);
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void PanelsStandStillWhileRewardsFlyToThem()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 0], lives(2), 1);
+        var menu = openTree(game);
+        Assert.Equal(("2", "100"), (text(menu, "PanelAddLifes.tfLifesCount"), text(menu, "PanelAddCoins.tfCoinsCount")));
+        Assert.Matches("^[0-9]+:[0-9]{2}$", text(menu, "PanelAddLifes.tfFull"));
+
+        var player = Repository.getInstance();
+        player.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
+        player.user.lives.addLives(3, TimeUtil.localTime);
+        player.user.currency.coins = 150;
+        player.dispatchUserUpdate();
+        Assert.Equal(("2", "100"), (text(menu, "PanelAddLifes.tfLifesCount"), text(menu, "PanelAddCoins.tfCoinsCount")));
+        player.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
+        Assert.Equal(("5", "150"), (text(menu, "PanelAddLifes.tfLifesCount"), text(menu, "PanelAddCoins.tfCoinsCount")));
+        Assert.Equal("Full", text(menu, "PanelAddLifes.tfFull"));
+    }
+
+    static ValueMap lives(int count) => new() { ["lives"] = (double)count, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime };
+
+    static PollywinkTreeMenuQuorlin openTree(PlayedGame game)
+    {
+        game.states.manualStateRequest(GameState.TREE_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        return ((TreeState)game.states.currentState!).menu!;
+    }
+
+    static string text(PollywinkTreeMenuQuorlin menu, string path) => ((TextField)menu.getElement("PanelResources." + path)!).text;
+}
