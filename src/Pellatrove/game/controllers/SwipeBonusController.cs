@@ -67,6 +67,9 @@ public class SwipeBonusController
         foreach (var stone in stones) stone.destructibleSwipe = true;
         colourSuperStones(stones);
         if (_bonusType != BONUS_TYPE_FIRST) endInBomb(stones);
+
+        // The next chain takes nothing back: after a move that was only tried, these stones are still on the board.
+        _bonusList.Clear();
     }
 
     /// <summary>Super stones take the colour of the chain; at its head, one blasts like a bomb, too.</summary>

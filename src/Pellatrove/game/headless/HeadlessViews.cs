@@ -59,7 +59,7 @@ public class HeadlessViews
 
     void answerExplosion() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
 
-    public void drop(List<Combination> combinations, Action explode) => Delayed.call0(0, explode);
+    public void drop(List<Combination> combinations, Action explode) => later(explode);
 
     public void fallStones(List<GameStone> fallenStones, Action onComplete)
     {

@@ -1,9 +1,12 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Text;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.domain;
+using pellatrove.domain.singleton;
+using pellatrove.state;
 
 namespace pellatrove.game.replay;
 
@@ -12,7 +15,7 @@ namespace pellatrove.game.replay;
 /// player did to it. <c>37,2,917,1,4;1,3,5,4,1</c> is level 37 of group 2 with the seed 917, after one loss, in version 4;
 /// the stone at 3, 5 was swapped to the right, and a match was made.
 /// </summary>
-public class ReplayRecorder
+public class ReplayRecorder : ISingleton
 {
     public const string RECORD_SWAP = "1";
     public const string RECORD_SWIPE = "2";
@@ -35,12 +38,11 @@ public class ReplayRecorder
     public const string BONUS_MOVES_WAND = "6";
     public const string BOOSTER_ASKED_MOVES = "7";
 
-    /// <summary>The screens on which a level is played.</summary>
-    static readonly HashSet<string?> LEVEL_STATES = ["level_state", "tutorial_level", "perfomance_test"];
-
     static ReplayRecorder? _instance;
 
     StringBuilder? _recordBuf;
+
+    public ReplayRecorder() => SingletonManager.getInstance().addSingleton(this);
 
     public static ReplayRecorder getInstance() => _instance ??= new ReplayRecorder();
 
@@ -51,7 +53,7 @@ public class ReplayRecorder
 
     public virtual void logIfLevelState()
     {
-        if (LEVEL_STATES.Contains(Repository.getInstance().currentStateName)) Cc.log("Replay: " + record);
+        if (StateManager.LEVEL.Contains(Repository.getInstance().currentStateName)) Cc.log("Replay: " + record);
     }
 
     /// <summary>Hands the record over after every change, in case the game ends without warning.</summary>

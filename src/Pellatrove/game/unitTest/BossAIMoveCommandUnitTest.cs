@@ -21,6 +21,7 @@ public class BossAIMoveCommandUnitTest : ICommand
     public virtual void execute()
     {
         hintsManager.startAnalyzeCombinations();
+        hintsManager.unitTestAnalyzeCombinations();
         if (hintsManager.getBestCombination() is not { } combination)
         {
             ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSIONS_COMPLETE));
