@@ -35,6 +35,9 @@ public partial class EffectsLayer
     /// <summary>Goals whose counters wait for what flies to them.</summary>
     protected readonly HashSet<LevelRequirement> _frozenRequirements = [];
 
+    /// <summary>The level is over: what was about to fly stays where it is.</summary>
+    protected bool _isOver;
+
     static DisplayObjectContainer overPanels => ApplicationLayers.getInstance().accrualEffectsLayer;
 
     public virtual TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) =>
@@ -176,6 +179,7 @@ public partial class EffectsLayer
 
     void stopFlights()
     {
+        _isOver = true;
         foreach (var flight in _currentAnimations)
         {
             Delayed.killTweensOf(flight);

@@ -30,7 +30,7 @@ public class PollywinkEffectsLayer : EffectsLayer
     public override void showEffectToPanel(FlyToPanelData data)
     {
         var goal = data.requirement!;
-        if (getPointForRequirement(goal) is not { } target) return;
+        if (_isOver || getPointForRequirement(goal) is not { } target) return;
 
         var screen = Repository.getInstance();
         var middle = new Point(screen.stageWidth / 2f, screen.stageHeight / 2f);

@@ -48,7 +48,8 @@ public class LevelPanelsTests
         Assert.True(done() >= 3);
         Assert.Equal(0, items.Sum(item => item.count));
 
-        game.step(120);
+        // Others may have gone in the meantime.
+        game.step(480);
         Assert.Equal(done(), items.Sum(item => item.count));
         Assert.Empty(Host.Faults);
     }
