@@ -188,11 +188,8 @@ public class ExploderView : IExploderView
         if (stone.stoneType == StoneType.EMPTY) return 0;
 
         var seconds = _stonesLayer.explodeStone(stone, onTopLayer: explosion.effect != ExplosionEffect.COMBINE_TWEEN, byStep);
-        return explosion.effect.waitForExplosion || stone.stoneType.waitForExplosion && isEnd(stone) ? seconds : 0;
+        return explosion.effect.waitForExplosion || stone.waitForExplosion ? seconds : 0;
     }
-
-    static bool isEnd(GameStone stone) =>
-        stone.getLevel() == 0 || stone.stoneType == StoneType.FLOWER || stone.stoneType == StoneType.PLATFORM_LEVER;
 
     /// <summary>Shows a stone that has just come free.</summary>
     public virtual void updateStoneView(Explosion explosion)

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using pellatrove.misc;
 
 namespace pellatrove.game.stonesComponents;
@@ -36,11 +35,8 @@ public class ChestData
     /// By name. A roll picks an item by its place, so this order is part of every level with a chest; two equal names
     /// never count as equal, which leaves some lists not quite sorted.
     /// </summary>
-    public virtual int sortKeys(ChestDataItem a, ChestDataItem b)
-    {
-        var order = string.Compare(nameOf(a.data), nameOf(b.data), CultureInfo.InvariantCulture, CompareOptions.None);
-        return order > 0 ? 1 : -1;
-    }
+    public virtual int sortKeys(ChestDataItem a, ChestDataItem b) =>
+        TextForm.compare(nameOf(a.data), nameOf(b.data)) > 0 ? 1 : -1;
 
     void parseCounts(ValueMap data)
     {
