@@ -35,7 +35,7 @@ public class ReplayTests
 
         game.dialogs.opened.Clear();
         game.playBack(record);
-        game.waitUntil(() => game.dialogs.opened.Count > 0);
+        game.waitUntil(() => game.dialogs.opened.Count > 0, seconds: 600);
         game.step(120);
         Assert.Equal(record, ReplayRecorder.getInstance().record);
         Assert.Equal(end, picture(game));

@@ -123,9 +123,10 @@ sealed class StartedGame : IDisposable
         for (; frames > 0; frames--) Host.Step(FRAME);
     }
 
-    public void waitUntil(Func<bool> condition)
+    /// <param name="seconds">On the clock of the game.</param>
+    public void waitUntil(Func<bool> condition, int seconds = 60)
     {
-        for (var left = 60 * 60; !condition(); left--)
+        for (var left = seconds * 60; !condition(); left--)
         {
             if (left == 0 || Host.Faults.Any()) throw new TimeoutException($"{string.Join('\n', Host.Faults)} {string.Join(' ', bus.events)}");
             step();
