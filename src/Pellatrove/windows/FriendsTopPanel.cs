@@ -61,7 +61,10 @@ public class FriendsTopPanel : UIOrientation
         setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
         (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscape()), layout(getTemplatePortrait()));
         onResize(null);
+        hideIfUseless();
     }
+
+    static bool hasNetwork => SocialApi.getInstance().network != null;
 
     public virtual string getTemplateLandscape() => TEMPLATES_LANDSCAPE[_type];
     public virtual string getTemplatePortrait() => TEMPLATES_PORTRAIT[_type];
@@ -101,7 +104,7 @@ public class FriendsTopPanel : UIOrientation
             _buttonFBConnect!.setLogInOutParameters(true, false);
             _buttonFBConnect.setConnectDialogCloseCallback(onFacebookConnectDialogClosed);
         }
-        _buttonInvite.visible = !canConnect;
+        _buttonInvite.visible = !canConnect && hasNetwork;
         if (_tfConnect == null) return;
 
         _tfConnect.visible = canConnect;
@@ -133,6 +136,7 @@ public class FriendsTopPanel : UIOrientation
             item.setContent(entry.socialId, entry.scores, entry.place);
             addItem(item);
         }
+        hideIfUseless();
     }
 
     public virtual FriendTopItem createTopItem(int type) => new(type);
@@ -167,6 +171,9 @@ public class FriendsTopPanel : UIOrientation
         removeAndDisposeItems();
         base.dispose();
     }
+
+    /// <summary>Who plays without a network sees his own results, once there are some.</summary>
+    void hideIfUseless() => visible = hasNetwork || _friends.Count > 0;
 
     static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", name);
 }

@@ -17,7 +17,7 @@ public class PollywinkPreloader : BasePreloader
 
     public override byte[]? getErrorWindowFile() => EmbedManager.getInstance().getBytes("");
 
-    public override string getDefaultUserName() => "wimbrell_char1";
+    public override string getDefaultUserName() => "Cat friend";
 
     public override void initBack()
     {

@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.locale;
+using pellatrove.social;
 using pellatrove.windows;
 using quorlin.text;
 
@@ -15,6 +16,8 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
     [Element("PopupCanvas.tfAsk")] protected TextField _tfAsk;
     [Element("PopupCanvas.tfTryAgain")] protected TextField _tfTryAgain;
 
+    static bool canAsk => SocialApi.getInstance().network != null;
+
     public override string getArmatureName() => ANIMATION;
     public override string getAnimationName() => ANIMATION;
     public override FriendsTopPanel getTopFriendsPanel() => new PollywinkFriendsTopPanel();
@@ -25,9 +28,17 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
         _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, "txtRetry");
     }
 
+    /// <summary>Who has nobody to ask finds the other button in the middle.</summary>
+    public override void onTemplateChanged()
+    {
+        base.onTemplateChanged();
+        if (!canAsk) _buttonRetry.setPosition((_buttonAsk.x + _buttonRetry.x) / 2, _buttonRetry.y);
+    }
+
     public override void updateUI()
     {
         base.updateUI();
+        if (!canAsk) _tfAsk.visible = _buttonAsk.visible = false;
         _tfAsk.text = _userCanSeeAdv ? T.domainText("common", "watch") : T.domainText(TRANSLATION_DOMAIN, "txtAsk");
     }
 }

@@ -7,7 +7,7 @@ namespace pollywink.ui.menu;
 /// <summary>Lets the player choose whom to invite.</summary>
 public class PollywinkInviteButtonMobile : PollywinkInviteButton
 {
-    public override void updateVisibility() => visible = Repository.getInstance().isMobile;
+    public override void updateVisibility() => visible = Repository.getInstance().isMobile && SocialApi.getInstance().network != null;
 
     public override void triggered()
     {

@@ -23,6 +23,13 @@ public class UIFBConnectButton : UIButton
     protected bool _doLoginParam, _doLogoutParam;
     protected Action? _fbConnectDialogClosedCallback;
 
+    /// <summary>Never true where there is no network to log in to.</summary>
+    public override bool visible
+    {
+        get => base.visible;
+        set => base.visible = value && SocialApi.getInstance().network != null;
+    }
+
     public virtual UIFBConnectButton setConnectDialogCloseCallback(Action? callback)
     {
         _fbConnectDialogClosedCallback = callback;
@@ -38,6 +45,7 @@ public class UIFBConnectButton : UIButton
 
     public override void onUIInitialized()
     {
+        visible = visible;
         updateButtonUI();
         SocialApi.getInstance().addEventListener(LOGIN_CHANGED, socialApi_LoginChangedHandler);
         if (Repository.getInstance().gameConfig is { } config)
