@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.requirements;
@@ -12,19 +13,25 @@ public class RequirementItemWithBack : ItemCount
 {
     const float GAP = 10;
 
+    /// <summary>The width of what dialogs hold. More goals than fit there get smaller.</summary>
+    const float MOST_WIDTH = 332;
+
     /// <summary>Puts the goals side by side into the middle of a container.</summary>
     /// <param name="hidden">Types that have no icon.</param>
     public static void showAll(DisplayObjectContainer container, List<LevelRequirement> goals, params string[] hidden)
     {
+        var row = new Sprite();
         var x = 0f;
         foreach (var goal in goals.Where(goal => !hidden.Contains(goal.getType())))
         {
             var item = new RequirementItemWithBack { x = x };
             item.setContent(goal.getStartCount(), RequirementsIconsHelper.getIcon(goal));
-            container.addChild(item);
+            row.addChild(item);
             x += item.width + GAP;
         }
-        container.alignPivot("center", "center");
+        row.alignPivot("center", "center");
+        row.scaleX = row.scaleY = Math.Min(1, MOST_WIDTH / Math.Max(row.width, 1));
+        container.addChild(row);
     }
 
     public override string getTemplateName() => "TargetItem.json";
