@@ -78,6 +78,10 @@ public class FlashMatrixHelper
             skewX = float.IsNaN(skewY) ? 0 : skewY;
         if (float.IsNaN(skewY))
             skewY = skewX;
+
+        // Near a quarter turn, rounding may give the same line once upwards and once downwards.
+        if (MathF.Abs(skewX - skewY) > MathF.PI - 1e-5f)
+            skewY = skewX;
         if (skewX == _mSkewX && skewY == _mSkewY)
             return;
         (_mSkewX, _mSkewY) = (skewX, skewY);

@@ -84,9 +84,14 @@ public partial class ParticleSystem : DisplayObject
         _material?.Set("_StencilComp", mDrawMode == DRAW_MODE_MASK ? MaterialManager.EQUAL : 0);
     }
 
-    /// <summary>Doesn't measure the particles: the result stays as it is.</summary>
-    public override Rectangle getBounds(DisplayObject? targetSpace, Rectangle? resultRect = null) =>
-        resultRect ?? new Rectangle(0, 0, 0, 0);
+    /// <summary>Doesn't measure the particles: it is the system's place, without any size, so that touches go through.</summary>
+    public override Rectangle getBounds(DisplayObject? targetSpace, Rectangle? resultRect = null)
+    {
+        resultRect ??= new Rectangle(0, 0, 0, 0);
+        var place = (targetSpace ?? this).mSceneNode.ToLocal(mSceneNode.ToWorld(default));
+        resultRect.setTo(place.X, -place.Y, 0, 0);
+        return resultRect;
+    }
 
     public override void dispose()
     {

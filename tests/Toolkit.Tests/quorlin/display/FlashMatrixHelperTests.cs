@@ -32,6 +32,17 @@ public class FlashMatrixHelperTests
     }
 
     [Fact]
+    public void AQuarterTurnSurvivesRounding()
+    {
+        var matrix = new Matrix();
+        matrix.setTo(-1e-8f, 2, -3, 1e-8f, 0, 0);
+
+        var again = new Sprite { transformationMatrix = matrix }.transformationMatrix;
+
+        Assert.Equal((2, -3), (MathF.Round(again.b, 4), MathF.Round(again.c, 4)));
+    }
+
+    [Fact]
     public void ASkewLeavesTheRotationOfThatObject()
     {
         var turned = new Matrix();

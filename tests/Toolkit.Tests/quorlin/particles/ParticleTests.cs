@@ -64,6 +64,17 @@ public sealed class ParticleTests : StageTestBase
         Assert.Contains("| 168,268 232,268 232,332 168,332", Host.Listing());
     }
 
+    [Fact]
+    public void ParticlesLetTouchesThrough()
+    {
+        var floor = add(_root, "floor");
+        _root.addChild(new PDParticleSystem(TestParticles.describe(), _texture));
+
+        // What was measured before must not count as the particles' size.
+        Assert.Equal(100, floor.width);
+        Assert.Same(floor, _stage.findTouched(50, 50));
+    }
+
     [Theory]
     [InlineData("maxParticles", 20000, 16383, 16383 / 2f)]
     [InlineData("particleLifeSpan", 0, 20, 2000)]
