@@ -87,6 +87,25 @@ public sealed class RigwellAnimationClipTests : SkeletonTestBase
         Assert.Null(_clip.getBoneSlot("foot"));
     }
 
+    /// <remarks>The number of a level must not be seen through its lock, whenever it is written.</remarks>
+    [Fact]
+    public void ContainersFadeWithTheFrameThatIsShown()
+    {
+        read("""
+            {"name":"point","bone":[{"name":"text"}],"skin":[{"name":"skin","slot":[{"name":"text","parent":"text","display":[]}]}],
+                "animation":[
+                    {"name":"locked","fadeInTime":0,"timeline":[{"name":"text","frame":[{"duration":1,"colorTransform":{"aM":0}}]}]},
+                    {"name":"open","fadeInTime":0,"timeline":[{"name":"text","frame":[{"duration":1}]}]}]}
+            """, "points");
+        var point = new RigwellAnimationClip();
+        point.initialize(_factory, "point");
+        point.gotoAndPlay("locked");
+        var text = point.getBoneSlot("text")!;
+        Assert.Equal(0, text.alpha);
+        point.gotoAndPlay("open");
+        Assert.Equal(1, text.alpha);
+    }
+
     [Fact]
     public void ContainersLieAboveMeshes()
     {

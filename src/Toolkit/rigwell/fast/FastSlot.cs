@@ -190,12 +190,15 @@ public abstract class FastSlot : FastDBObject, ISlotCacheGenerator
         initCurrentDisplay(place);
     }
 
-    /// <summary>Puts something else in place of what is shown.</summary>
+    /// <summary>Puts something else in place of what is shown, in the colour that the present frame gives.</summary>
     public virtual void changeSlotDisplay(object? value)
     {
+        var color = _isColorChanged ? ColorTransformUtil.cloneColor(_colorTransform) : null;
         var place = clearCurrentDisplay();
         _displayList[_currentDisplayIndex] = value;
         initCurrentDisplay(place);
+        if (color != null)
+            applyColor(color, true);
     }
 
     /// <summary>Takes away what is shown.</summary>

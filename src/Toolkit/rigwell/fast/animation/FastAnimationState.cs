@@ -200,7 +200,8 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         }
         foreach (var timeline in animationData.slotTimelineList)
         {
-            if (_armature.getSlot(timeline.name) is not { displayList.Length: > 0 } slot)
+            // One without displays, too: a view may give it one later.
+            if (_armature.getSlot(timeline.name) is not { } slot)
                 continue;
             var state = FastSlotTimelineState.borrowObject();
             state.fadeIn(slot, this, timeline);
