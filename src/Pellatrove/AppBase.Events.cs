@@ -25,11 +25,11 @@ public abstract partial class AppBase
     /// <summary>Begins everything anew.</summary>
     public virtual void restart()
     {
-        Repository.getInstance().saveProgress();
+        NativeAppHelper.attempt(Repository.getInstance().saveProgress);
         if (ApplicationConfig.getInstance().isMobile)
         {
             TutorialMapDialogConstructor.tutorialStarted = false;
-            NativeAppHelper.attempt(Quorlin.current!.dispose);
+            NativeAppHelper.attempt(static () => Quorlin.current?.dispose());
             NativeAppHelper.attempt(_injector.TearDown);
         }
         NativeAppHelper.restartGame();

@@ -52,7 +52,6 @@ public abstract partial class AppBase
         StoneViewFactory.initialize(_injector.Get<StoneViewClassMap>());
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.SCENARIO_LOADED));
         configureStateManager();
-        if (ApplicationConfig.getInstance().isMobile) FullDiskManager.registerFullDiskErrorCallback(onFullDiskErrorHandler);
         startGame();
     }
 
@@ -116,7 +115,11 @@ public abstract partial class AppBase
         NativePreloader.flashStage?.removeEventListener(Event.DEACTIVATE, onAppExit);
         Repository.getInstance().eventDispatcher.removeEventListener(StateEvent.STATE_STARTED, onFirstStateStarted);
         Repository.getInstance().gameStarted = true;
-        if (ApplicationConfig.getInstance().isMobile && InternetExtension.isConnectionAvaliable) checkUpdates();
+        if (!ApplicationConfig.getInstance().isMobile) return;
+
+        // Not before: its dialog needs what the first screen has loaded.
+        FullDiskManager.registerFullDiskErrorCallback(onFullDiskErrorHandler);
+        if (InternetExtension.isConnectionAvaliable) checkUpdates();
     }
 
     void checkUpdates()

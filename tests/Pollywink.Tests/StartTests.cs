@@ -94,6 +94,26 @@ public sealed class StartTests : IDisposable
         Assert.Equal((broken.user.lives.lives, broken.user.currency.coins), (user.lives.lives, user.currency.coins));
     }
 
+    /// <summary>The error may lie in what is to be saved, or in dialogs. There must be a way out all the same.</summary>
+    [Fact]
+    public void WhatIsBrokenDoesNotKeepThePlayerInIt()
+    {
+        const int NO_LEVEL = 99999;
+        var alert = (MemoryAlert)Host.Alert;
+        alert.Answer = true;
+        foreach (var isDialogBroken in new[] { false, true })
+        {
+            waitUntil(() => Repository.getInstance().gameStarted);
+            var broken = Repository.getInstance();
+            ApiConnector.getInstance().call(Methods.makeLevelEnd(NO_LEVEL, 5000, 1, true, 0));
+            if (isDialogBroken) broken.dialogManager.ed.addEventListener(DialogEvent.CREATE_DIALOG, static _ => throw new InvalidOperationException());
+            broken.errorGame("broken", "test");
+            Assert.Equal(isDialogBroken ? 1 : 0, alert.Told.Count);
+            if (!isDialogBroken) broken.reloadPage();
+            waitUntil(() => Repository.getInstance() != broken);
+        }
+    }
+
     /// <summary>Then the game has no dialog of its own yet.</summary>
     [Fact]
     public void AnErrorBeforeTheFirstScreenIsToldInAPlainWindow()

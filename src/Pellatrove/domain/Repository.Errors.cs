@@ -164,16 +164,17 @@ public partial class Repository
     {
         if (CoreLoader.getInstance() is { commonCoreReady: true } && dialogManager?.hasWindow(DialogList.ERROR) == true)
         {
-            // A lesson may keep dialogs from opening, and would for ever.
+            // A lesson may keep dialogs from opening, and would for ever. What is broken may be a dialog.
             dialogManager.unlockAddDialogs();
-            dialogManager.closeAll();
-            dialogManager.setWaitScreenVisible(false);
-            dialogManager.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(
-                reloadPage, T.domainText(ERROR_TEXTS, "title"),
-                T.domainText(ERROR_TEXTS, ApplicationConfig.getInstance().isMobile ? "message_mob" : "message"), error, place));
-            return;
+            NativeAppHelper.attempt(dialogManager.closeAll);
+            NativeAppHelper.attempt(() => dialogManager.setWaitScreenVisible(false));
+            if (NativeAppHelper.attempt(() => openErrorDialog(error, place))) return;
         }
         Host.Log.Write(LogKind.Error, $"{TextForm.of(place)}: {report}");
         BasePreloader.getInstance()?.showNativeError();
     }
+
+    void openErrorDialog(object? error, string? place) => dialogManager.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(
+        reloadPage, T.domainText(ERROR_TEXTS, "title"),
+        T.domainText(ERROR_TEXTS, ApplicationConfig.getInstance().isMobile ? "message_mob" : "message"), error, place));
 }

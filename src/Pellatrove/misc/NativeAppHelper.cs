@@ -140,15 +140,18 @@ public static class NativeAppHelper
     }
 
     /// <summary>For the steps of an end, each of which matters by itself.</summary>
-    public static void attempt(Action step)
+    /// <returns>Whether it went well.</returns>
+    public static bool attempt(Action step)
     {
         try
         {
             step();
+            return true;
         }
         catch (Exception e)
         {
             Cc.errorch(CHANNEL, $"{step.Method.Name} failed: {e}");
+            return false;
         }
     }
 }

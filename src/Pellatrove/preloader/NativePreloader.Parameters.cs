@@ -24,7 +24,7 @@ public partial class NativePreloader
 
         var parameters = answer[RESPONSE] as ValueMap;
         var mode = text(ApplicationConfig.MODE);
-        InternetExtension.PING_URL = text(ApplicationConfig.API_HOST) + "/ping";
+        InternetExtension.PING_URL = text(ApplicationConfig.API_HOST) is { Length: > 0 } server ? server + "/ping" : "";
         if (mode is "rc" or "qa") LogConsole.AllowGesture();
         LocalDataHelper.mode = mode;
         NetworkLoadingItem.SERVER_VERSION = text(ApplicationConfig.SERVER_VERSION) is { Length: > 0 } version ? version : UNKNOWN_VERSION;
