@@ -96,12 +96,12 @@ public partial class ApiConnector
         if (data.ContainsKey("serverTime")) Repository.getInstance().updateTimeUtil(data.number("serverTime"));
         if (data[ERROR] is { } error)
         {
-            // What the server didn't take now, the next start brings it in another way.
-            if (node.method.hasLocalChanges) _isUnsentRemembered = false;
             if (node.errorCallback != null)
                 node.errorCallback(data);
             else
                 openError((data.text("command") is { } command ? command + " => " : "") + describe(error, data));
+            // What the server didn't take now, the next start brings it in another way. An error that ends the game may just have saved it.
+            if (node.method.hasLocalChanges) _isUnsentRemembered = false;
             return false;
         }
         node.method.clearOnNetworkErrorHandlers();
@@ -160,8 +160,17 @@ public partial class ApiConnector
         List<MethodQueueNode> unanswered = [];
         for (var i = 0; i < children.Count; i++)
         {
-            if (i >= items.Count || items[i] is not ValueMap item) unanswered.Add(children[i]);
-            else if (processCommandResponse(children[i], item, isBinary: false)) return [];
+            if (i >= items.Count || items[i] is not ValueMap item)
+            {
+                unanswered.Add(children[i]);
+            }
+            else if (processCommandResponse(children[i], item, isBinary: false))
+            {
+                // Nobody knows whether the server has taken the others. The next start brings them again.
+                saveUnsent();
+                _isUnsentRemembered = false;
+                return [];
+            }
         }
         return unanswered;
     }

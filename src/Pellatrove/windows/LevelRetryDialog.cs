@@ -51,7 +51,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     protected LevelState _state;
     protected FuuuChecker _fuuuChecker;
     protected StartBoosterDataSource? _startBoosters;
-    protected User _user;
 
     /// <summary>The server doesn't know yet that the level is lost.</summary>
     protected bool _sendEndLevel;
@@ -64,6 +63,9 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
         onResize(null);
     }
+
+    /// <summary>The profile may have been replaced since the dialog opened.</summary>
+    protected User _user => _repository.user;
 
     /// <summary>The dialog still waits for the player's choice.</summary>
     bool isOpen => !_closed && touchable;
@@ -108,7 +110,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         var lost = (LevelLoseWindowParams)_params!;
         (_state, _sendEndLevel, _fuuuChecker, _startBoosters) = (lost.state, lost.sendEndLevel, lost.fuuuChecker, lost.startBoosters);
         _level = _state.getLevel();
-        _user = _repository.user;
         setFriendsTop();
         showLives(true);
         _repository.addEventListener(UserEvent.UPDATED, onLifesUpdated);

@@ -61,7 +61,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
     protected List<LevelRequirement> _requirements;
     protected StarsDataSource _starsData;
     protected string _area;
-    protected User _user;
 
     // What the player had before this game.
     protected int _previousStarLevel, _lastBestScore;
@@ -80,6 +79,9 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
         onResize(null);
     }
+
+    /// <summary>The profile may have been replaced since the dialog opened.</summary>
+    protected User _user => _repository.user;
 
     static bool canShare => SocialApi.getInstance().isLoginedIn;
 
@@ -116,7 +118,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         (_counter, _requirements, _starsData) = (result.counter, result.requirements, result.starsData);
         _level = _state.getLevel();
         _area = Analytics.areaLevel(_level);
-        _user = _repository.user;
         (_previousStarLevel, _lastBestScore) = (_user.getLevelStar(_level), bestScore());
         sendLevelComplete();
     }

@@ -143,6 +143,16 @@ public sealed class OfflinePlayTests : OfflineTestBase
         Assert.Equal(5, repository.user.lives.lives);
     }
 
+    [Fact]
+    public void News_that_came_with_the_player_hold_only_once()
+    {
+        store.loadFromResponse(data("""{"response":{"currency":{"coins":20},"updates":{"currency":{"coins":50}}}}"""), updateLocalData: true);
+        Assert.Equal(50, store.user.getCurrency().integer("coins"));
+        store.user.addCoins(-45);
+        closeAndStart();
+        Assert.Equal(5, repository.user.currency.coins);
+    }
+
     static ValueMap buy(string item) => ask(Methods.makeBuyItem(item, "map_state", 0, 1, 1));
 
     static (int, int) opened(ValueMap result, string key) =>

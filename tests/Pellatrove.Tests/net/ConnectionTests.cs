@@ -195,6 +195,28 @@ public sealed class ConnectionTests : ServerTestBase
         Assert.Equal((1500, 2, 1), result(known.Level(1)!));
     }
 
+    /// <summary>Whether the server refuses the win itself, or says before that the game is too old.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_win_that_the_server_hasnt_confirmed_is_brought_again(bool isRefused)
+    {
+        boot();
+        repository.dialogManager = new Dialogs();
+        if (isRefused) server.Refuse("level.end", 501, "busy");
+        else server.Say("mail.check", "flash_reload");
+        connector.call(Methods.makeMailCheck(delayed: true));
+        seconds(FRAME);
+        connector.call(Methods.makeLevelEnd(1, 1500, 2, completed: true, 0));
+        seconds(1);
+        repository.saveProgress();
+        Assert.True(store.sync.needSync);
+
+        boot();
+        Assert.Equal((1500, 2, 1), result(known.Level(1)!));
+        Assert.Equal(2, repository.user.getLevelStar(1));
+    }
+
     void playUpTo(int level)
     {
         for (var each = 1; each <= level; each++) playOnline(each, won: true);

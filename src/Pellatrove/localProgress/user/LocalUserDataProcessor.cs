@@ -14,6 +14,9 @@ public class LocalUserDataProcessor : ISingleton
     const string CHANNEL = "LocalUserDataProcessor";
     const string RESPONSE = "response";
 
+    /// <summary>News that come with the player, and hold only once.</summary>
+    const string UPDATES = "updates";
+
     static LocalUserDataProcessor? _instance;
 
     /// <summary>The player as the server describes him; null before the first load.</summary>
@@ -57,6 +60,7 @@ public class LocalUserDataProcessor : ISingleton
         levels.setLevels(levelsArr);
         user.setUser(userData);
         locations.setLocations(list("locations"));
+        if (player[UPDATES] is ValueMap news) updateFromResponse(new ValueMap { [RESPONSE] = news });
         if (updateLocalData) userChanged = levelsChanged = true;
         _canSave = true;
         flush();
@@ -91,6 +95,7 @@ public class LocalUserDataProcessor : ISingleton
         var record = isUnsaved ? JsonExtension.jsonToDictionary(JsonExtension.toJson(userData)) : LocalUserSave.read();
         if (record == null) return null;
 
+        record.Remove(UPDATES);
         levels.setLevelsIfEmpty(record["levels"] as List<object?>);
         locations.setLocationsIfEmpty(record["locations"] as List<object?>);
         return new ValueMap { [RESPONSE] = record };

@@ -63,7 +63,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     protected FuuuChecker _fuuuChecker;
     protected StartBoosterDataSource? _startBoosters;
     protected GameConfig _config;
-    protected User _user;
 
     /// <summary>None when the player has never ended this level.</summary>
     protected UserLevel? _userLevel;
@@ -82,6 +81,9 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         onResize(null);
     }
 
+    /// <summary>The profile may have been replaced since the dialog opened.</summary>
+    protected User _user => _repository.user;
+
     public virtual string getTemplateLandscapeName() => "PopupPrefail_landscape.json";
     public virtual string getTemplatePortraitName() => "PopupPrefail_portrait.json";
     public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
@@ -93,7 +95,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     {
         base.onUIInitialized();
         _analyticsKey = "LevelResultsLose";
-        _user = _repository.user;
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         addPersonage();
     }
