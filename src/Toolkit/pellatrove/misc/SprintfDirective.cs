@@ -1,11 +1,10 @@
 using System;
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace pellatrove.misc;
 
 /// <summary>One directive of a <see cref="Sprintf"/> format, such as %05.2f.</summary>
-partial struct SprintfDirective
+struct SprintfDirective
 {
     const string CONVERSIONS = "%sScCdixXoeEfgG";
 
@@ -109,7 +108,7 @@ partial struct SprintfDirective
     string pad(string digits, string prefix)
     {
         if (_left) return (prefix + digits).PadRight(_width);
-        if (_zeros) return prefix + digits.PadLeft(_width - prefix.Length, '0');
+        if (_zeros) return prefix + digits.PadLeft(Math.Max(_width - prefix.Length, 0), '0');
         return (prefix + digits).PadLeft(_width);
     }
 
@@ -117,13 +116,10 @@ partial struct SprintfDirective
     {
         null => 0,
         "" => 0,
-        string text => double.TryParse(leadingNumber().Match(text).Value, CultureInfo.InvariantCulture, out var number) ? number : double.NaN,
+        string text => ValueForm.toNumber(text),
         bool flag => flag ? 1 : 0,
         char => double.NaN,
         IConvertible other => other.ToDouble(CultureInfo.InvariantCulture),
         _ => double.NaN,
     };
-
-    [GeneratedRegex(@"^\s*[+-]?([0-9]+\.?[0-9]*|\.[0-9]+)([eE][+-]?[0-9]+)?")]
-    private static partial Regex leadingNumber();
 }

@@ -16,6 +16,8 @@ public class SprintfTests
     [InlineData("%5d|", 42, "   42|")]
     [InlineData("%-5d|", 42, "42   |")]
     [InlineData("%05d", -42, "-0042")]
+    [InlineData("%0d", -5, "-5")]
+    [InlineData("%d", "12 stones", "12")]
     [InlineData("%+d", 5, "+5")]
     [InlineData("% d", 5, " 5")]
     [InlineData("%.3d", 7, "007")]
