@@ -146,11 +146,14 @@ public sealed class OfflinePlayTests : OfflineTestBase
     [Fact]
     public void News_that_came_with_the_player_hold_only_once()
     {
-        store.loadFromResponse(data("""{"response":{"currency":{"coins":20},"updates":{"currency":{"coins":50}}}}"""), updateLocalData: true);
+        store.loadFromResponse(data("""
+            {"response":{"currency":{"coins":20},"boosters":{"wand":3,"paw":1},"updates":{"currency":{"coins":50},"boosters":{"paw":2}}}}
+            """), updateLocalData: true);
         Assert.Equal(50, store.user.getCurrency().integer("coins"));
         store.user.addCoins(-45);
         closeAndStart();
-        Assert.Equal(5, repository.user.currency.coins);
+        var (coins, boosters) = (repository.user.currency.coins, repository.user.boosters);
+        Assert.Equal((5, 3, 2), (coins, boosters.wand, boosters.paw));
     }
 
     static ValueMap buy(string item) => ask(Methods.makeBuyItem(item, "map_state", 0, 1, 1));

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
@@ -10,14 +11,14 @@ namespace pellatrove.localProgress.user;
 /// <remarks>Times are milliseconds of the server's time; one below 0 means now.</remarks>
 public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
 {
-    /// <summary>What the server's answers replace.</summary>
+    /// <summary>What the server's answers replace; of the boosters only those that they name, as in the profile.</summary>
     public static readonly string[] USER_UPDATE_FIELDS =
     [
         "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup",
     ];
 
     const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
-    const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards";
+    const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards", BOOSTERS = "boosters";
 
     protected ValueMap _user = [];
 
@@ -25,8 +26,9 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
 
     public virtual void updateFromResponse(ValueMap updatedData)
     {
-        foreach (var field in USER_UPDATE_FIELDS)
-            if (updatedData.ContainsKey(field)) updateParam(field, updatedData[field]);
+        foreach (var field in USER_UPDATE_FIELDS.Where(updatedData.ContainsKey))
+            if (field == BOOSTERS) updateBoosters(updatedData.part(field) ?? []);
+            else updateParam(field, updatedData[field]);
         if (updatedData.part("updates") is { } updates) updateFromResponse(updates);
     }
 
@@ -96,7 +98,7 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     public virtual void addBooster(string boosterName, int count) =>
         set(getBoosters(), boosterName, getBoosters().integer(boosterName) + count);
 
-    public virtual ValueMap getBoosters() => part("boosters");
+    public virtual ValueMap getBoosters() => part(BOOSTERS);
 
     public virtual ValueMap getLives() => part("lives");
 
@@ -107,6 +109,11 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     public virtual void clearAdminRewards()
     {
         if (_user.Remove(ADMIN_REWARDS)) dataProcessor.userChanged = true;
+    }
+
+    void updateBoosters(ValueMap counts)
+    {
+        foreach (var name in counts.Keys) set(getBoosters(), name, counts.integer(name));
     }
 
     void takeLife(ValueMap lives)
