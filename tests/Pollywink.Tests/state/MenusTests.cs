@@ -48,7 +48,10 @@ public class MenusTests
         Assert.Equal("Full", text(menu, "PanelAddLifes.tfFull"));
     }
 
-    static ValueMap lives(int count) => new() { ["lives"] = (double)count, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime };
+    static ValueMap lives(int count) => new()
+    {
+        ["lives"] = new ValueMap { ["lives"] = (double)count, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime },
+    };
 
     static PollywinkTreeMenuQuorlin openTree(PlayedGame game)
     {
