@@ -174,7 +174,7 @@ public sealed class SoundManagerTests : IDisposable
         {
             Assert.True(frame < 5000, "It never comes");
             Host.Step(FRAME);
-            Thread.Yield();
+            Thread.Sleep(frame > 100 ? 1 : 0);
         }
     }
 
