@@ -30,7 +30,6 @@ public class LifesPanelQuorlin : UIElement, IRewardPanel, IFreezePanel
 
     [Element("IconHeartBg")] protected DisplayObject _icon;
 
-    protected UserLives _userLives;
     protected bool _frozen;
 
     /// <summary>No countdown is shown, but a text, which follows the language.</summary>
@@ -39,6 +38,9 @@ public class LifesPanelQuorlin : UIElement, IRewardPanel, IFreezePanel
     /// <summary>The number of lives.</summary>
     public virtual TextField countTf => _countTf;
 
+    /// <summary>The profile may be replaced while the panel is shown.</summary>
+    protected UserLives _userLives => repository.user.lives;
+
     static Repository repository => Repository.getInstance();
     static string fullText => T.domainText("treeTop", "btnLives");
 
@@ -46,7 +48,6 @@ public class LifesPanelQuorlin : UIElement, IRewardPanel, IFreezePanel
     {
         base.onUIInitialized();
         initTouch(true);
-        _userLives = repository.user.lives;
         addUpdateListeners();
         _frozen = false;
         repository.addEventListener(UIEvent.FREEZE_PANELS, freeze);
