@@ -195,6 +195,8 @@ public partial class LevelState
 
     public virtual void clearGameField()
     {
+        // This gives the board back to the player: what then begins must end with the board.
+        _boosterController?.useCancel();
         if (_gameField != null)
         {
             _gameField.stop();
@@ -208,7 +210,6 @@ public partial class LevelState
             _gameField.removeFromParent(true);
             _gameField = null;
         }
-        _boosterController?.useCancel();
         _boosterController?.preDestroy();
         _boosterController = null;
     }

@@ -236,7 +236,12 @@ public class StateManager : EventDispatcher
     public virtual void stateStarted()
     {
         _hasShown = true;
-        _newState!.start();
+        var state = _newState!;
+        state.start();
+
+        // It may have led the player on to another screen, which still loads.
+        if (_currentState != state) return;
+
         CoreLoader.getInstance()!.loader.removeEventListener(Event.CANCEL, onStateLoadCancel);
         NotificationsManager.getInstance().initialize();
         _stateStarted = true;

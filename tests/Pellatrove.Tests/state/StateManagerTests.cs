@@ -101,6 +101,27 @@ public sealed class StateManagerTests : ScreenTestBase
         Assert.Equal("stateStarted C", _log[^1]);
     }
 
+    /// <summary>The next screen still loads, and its player can give that up.</summary>
+    [Fact]
+    public void aScreenThatLeadsOnWhenItStartsHasNotStartedTheNext()
+    {
+        show("A");
+        Screen.whenStarted = () =>
+        {
+            Screen.waits = true;
+            _states.manualStateRequest("C");
+        };
+        _states.manualStateRequest("B");
+        step(8);
+        Assert.False(_states.isStateStarted());
+        Assert.DoesNotContain("stateStarted C", _log);
+
+        Screen.waits = false;
+        CoreLoader.getInstance()!.loader.dispatchEvent(new Event(Event.CANCEL));
+        step(8);
+        Assert.Equal("stateStarted B", _log[^1]);
+    }
+
     [Fact]
     public void whoGivesUpLoadingStaysWhereHeWas()
     {
@@ -135,7 +156,7 @@ public sealed class StateManagerTests : ScreenTestBase
 
     public override void Dispose()
     {
-        (Screen.waits, Screen.whenShown) = (false, null);
+        (Screen.waits, Screen.whenShown, Screen.whenStarted) = (false, null, null);
         _context.Destroy();
         base.Dispose();
     }
@@ -157,7 +178,7 @@ public sealed class StateManagerTests : ScreenTestBase
         /// <summary>The server doesn't answer.</summary>
         public static bool waits;
 
-        public static Action? whenShown;
+        public static Action? whenShown, whenStarted;
 
         public override string stateName => GetType().Name;
 
@@ -168,7 +189,6 @@ public sealed class StateManagerTests : ScreenTestBase
         public override void unlockStateAssets() => log("unlock");
         public override void initialize() { base.initialize(); log("initialize"); }
         public override bool hide() { log("hide"); return base.hide(); }
-        public override void start() { base.start(); log("start"); }
         public override void stop() { base.stop(); log("stop"); }
 
         public override void show()
@@ -177,6 +197,15 @@ public sealed class StateManagerTests : ScreenTestBase
             base.show();
             var next = whenShown;
             whenShown = null;
+            next?.Invoke();
+        }
+
+        public override void start()
+        {
+            base.start();
+            log("start");
+            var next = whenStarted;
+            whenStarted = null;
             next?.Invoke();
         }
 

@@ -1,7 +1,10 @@
+using injection;
 using pellatrove;
+using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using pellatrove.loader;
 using pellatrove.misc;
 using pellatrove.state;
@@ -77,6 +80,26 @@ public class LevelStateTests
             Assert.Equal(0, ApplicationLayers.getInstance().clickBlocker.numChildren);
             Assert.Equal(0, ApplicationLayers.getInstance().stateLoaderLayer.numChildren);
         }
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The board ends with everything that the end of the aiming begins.</summary>
+    [Fact]
+    public void ALevelCanBeLeftWhileThePlayerAims()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        game.waitUntil(() => game.field.active);
+        var boosters = game.level.injector!.Get<BoosterController>();
+        boosters.testBooster = "test";
+        boosters.boosterActivate("wand");
+        Assert.True(boosters.isHandler());
+        var marker = game.level.injector!.Get<SelectedLayer>();
+
+        game.level.finishState();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.False(boosters.isHandler());
+        Assert.Equal(0, marker.numChildren);
         Assert.Empty(Host.Faults);
     }
 
