@@ -151,7 +151,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     /// <summary>Each attempt takes a life.</summary>
     public virtual void checkReplay()
     {
-        if (_user.lives.lives < 1) callShopLifeDialog();
+        if (_user.lives is { lives: < 1, hasUnlimitedLife: false }) callShopLifeDialog();
         else buyLiveSuccessCallback();
     }
 

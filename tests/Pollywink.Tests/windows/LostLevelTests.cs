@@ -59,6 +59,8 @@ public class LostLevelTests
         Assert.Single(game.bus.events, GameEvent.LOSE);
         Assert.Equal("level_failed", Repository.getInstance().levelResult.result);
 
+        // Who has lives without end needs none of the others.
+        Repository.getInstance().user.lives.parse(new ValueMap { ["maxLives"] = 5.0, ["unlimitedLifeExpirationTime"] = 1e15 });
         var lost = game.level;
         LevelDialogsTests.press(game, "ButtonRetry");
         game.waitUntil(() => game.states.isStateStarted() && game.level != lost);

@@ -48,6 +48,23 @@ public class ScrollTests : ScreenTestBase
     }
 
     [Fact]
+    public void After_a_drag_that_came_back_a_shaky_finger_still_clicks()
+    {
+        point(100, 100, true);
+        point(100, 130, true);
+        point(100, 100, true);
+        point(100, 100, false);
+        Assert.Empty(_log);
+        step(5);
+
+        point(100, 100, true);
+        Assert.False(_list.moved);
+        point(100, 101, true);
+        point(100, 101, false);
+        Assert.Contains("click", _log);
+    }
+
+    [Fact]
     public void A_drag_that_ends_elsewhere_ends()
     {
         _list.setSpringDirections(0, 0, 0.15f, 0.15f);

@@ -60,6 +60,8 @@ public partial class UIScrollController
 
     public virtual void onMouseDown(Touch touch)
     {
+        // A drag that came back to where it began hasn't released it, nor does the thumb: clicks would be lost.
+        _moved = false;
         _mouseDown = true;
         stopGliding();
         touch.getLocation(_container!, _mouseDownPoint);

@@ -39,7 +39,8 @@ public class BlockerLayerAlpha(BlockerManager manager, uint color, float alpha) 
         if (_destroyed) return;
 
         _useCount--;
-        if (_useCount == 0) playDiappear(destroyAlphaLayer);
+        // Below it, when all were unlocked while a dialog still closed.
+        if (_useCount <= 0) playDiappear(destroyAlphaLayer);
     }
 
     public virtual void destroyAlphaLayer()
