@@ -33,6 +33,9 @@ public partial class FieldBuilder
     const string CHANNEL = "FieldBuilder";
     const int NEW_SEED = -1;
 
+    /// <summary>Where a level without a seed of its own gets one; tests give the same ones every time.</summary>
+    public static Func<int> newSeed = Random.Shared.Next;
+
     protected static int _levelForAnalytics;
 
     protected IInjector _injector;
@@ -174,7 +177,7 @@ public partial class FieldBuilder
 
     int startRandom(FieldBuilderDO source)
     {
-        var seed = source.replaySeed == NEW_SEED ? Random.Shared.Next() : source.replaySeed;
+        var seed = source.replaySeed == NEW_SEED ? newSeed() : source.replaySeed;
         _injector.Get<RandomGenerator>().initSeed(seed);
         Cc.infoch(CHANNEL, "Random seed =", seed);
         ReplayRecorder.getInstance().initialize(

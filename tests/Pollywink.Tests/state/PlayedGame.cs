@@ -27,6 +27,7 @@ sealed class PlayedGame : IDisposable
     public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640)
     {
         SingletonManager.getInstance().destroyAllSingletons();
+        FieldBuilder.newSeed = new Random(917).Next;
         Host.Start(mode, width, height);
         Program.defineScenes();
         Scenes.Load(1);

@@ -52,6 +52,7 @@ sealed class StartedGame : IDisposable
         bool opensDialogs = false, HostMode mode = HostMode.Headless, int width = 850, int height = 640, string language = "en")
     {
         SingletonManager.getInstance().destroyAllSingletons();
+        FieldBuilder.newSeed = new Random(917).Next;
         Host.Start(mode, width, height);
         ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = language });
         var root = new Sprite();
