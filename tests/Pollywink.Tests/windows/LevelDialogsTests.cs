@@ -72,12 +72,16 @@ public class LevelDialogsTests
         Assert.Null(game.windows.currentWindow());
         Assert.Same(level, game.states.currentState);
 
+        var result = Repository.getInstance().levelResult;
+        result.result = "level_won";
+        string? toldToMap = null;
+        game.bus.addEventListener(StateEvent.STATE_SWITCHED, _ => toldToMap = result.result);
         level.openPauseWindow();
         game.step(30);
         press(game, "ButtonExit");
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
-        Assert.Equal("level_quit", Repository.getInstance().levelResult.result);
+        Assert.Equal("level_quit", toldToMap);
         game.step(30);
         Assert.False(game.windows.isWaitViewVisible);
         Assert.Empty(Host.Faults);

@@ -107,10 +107,12 @@ public class GamePauseDialog : DialogWindowQuorlin
             return;
         }
         _repository.user.updateData(data.part("response"));
-        _state?.finishState();
+
+        // First, because the map may be built within the request: it would wait for the news of a win before this level.
         var result = _repository.levelResult;
         result.result = LevelResultDO.QUIT_RESULT;
         result.endedLevel = result.openedLevel = null;
+        _state?.finishState();
         close();
     }
 
