@@ -152,7 +152,7 @@ public partial class LevelState
             return;
         }
         var (level, scene) = findScene(story);
-        if (scene == null) openNextLevel();
+        if (scene == null || !_dialogManager.hasWindow(DialogList.STORYLINE_DIALOG)) openNextLevel();
         else
             _dialogManager.createWindow(
                 DialogList.STORYLINE_DIALOG, new StorylineWindowParams(scenes, level, scene, openNextLevel));

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using injection;
 using pellatrove;
 using pellatrove.booster;
@@ -143,6 +144,24 @@ public class LevelStateTests
         Assert.True(game.states.isStateStarted());
         Assert.False(CoreLoader.getInstance()!.loader.hasEventListener(CoreResourceLoader.COMPLETE));
         Assert.Contains("level.begin", Assert.Single(Host.Faults));
+    }
+
+    /// <summary>The next level would begin when the scene ends.</summary>
+    [Fact]
+    public void ASceneThatCantBeShownDoesntHoldThePlayer()
+    {
+        using var game = new StartedGame();
+        var scene = new ValueMap { ["level"] = 1.0, ["trigger"] = "level_complete", ["translationId"] = "a" };
+        Repository.getInstance().setGameConfig(
+            new ValueMap { ["locations"] = StartedGame.locations, ["storyTexts"] = new List<object?> { scene } });
+        game.play(1);
+        var user = Repository.getInstance().user;
+        user.updateLevel(new ValueMap { ["level"] = 1.0, ["completed"] = 1.0 });
+        user.showStoryline = true;
+        game.level.finishState();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal(2, game.level.getLevel());
+        Assert.Empty(Host.Faults);
     }
 
     /// <summary>The same seed gives the same board.</summary>
