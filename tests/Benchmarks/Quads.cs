@@ -8,7 +8,6 @@ namespace Benchmarks;
 static class Quads
 {
     const int Count = 10_000;
-    const int Frames = 300;
 
     static readonly Node[] _nodes = new Node[Count];
 
@@ -16,18 +15,7 @@ static class Quads
     {
         Host.Start(HostMode.OffScreen, 850, 640);
         Build();
-        for (var i = 0; i < 120; i++)
-            Frame(i);
-
-        var times = new double[Frames];
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-            times[i] = Frame(i);
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-
-        Array.Sort(times);
-        Console.WriteLine(FormattableString.Invariant(
-            $"quads: {times[Frames / 2]:0.00} ms a frame for {Count} moving quads, fastest {times[0]:0.00} ms, {Renderer.DrawCalls} draw calls, {allocated / Frames} bytes allocated a frame"));
+        FrameTimes.Print("quads", $"{Count} moving quads", Frame);
         Host.Reset();
     }
 

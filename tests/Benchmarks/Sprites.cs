@@ -12,7 +12,6 @@ static class Sprites
 {
     const int Count = 1000;
     const int Pictures = 10;
-    const int Frames = 300;
 
     static readonly Sprite[] _sprites = new Sprite[Count];
 
@@ -20,18 +19,7 @@ static class Sprites
     {
         Host.Start(HostMode.OffScreen, 850, 640);
         Build(new Quorlin(new Sprite()).root);
-        for (var i = 0; i < 120; i++)
-            Frame(i);
-
-        var times = new double[Frames];
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-            times[i] = Frame(i);
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-
-        Array.Sort(times);
-        Console.WriteLine(FormattableString.Invariant(
-            $"sprites: {times[Frames / 2]:0.00} ms a frame for {Count} moving sprites of {Pictures} pictures, fastest {times[0]:0.00} ms, {Renderer.DrawCalls} draw calls, {allocated / Frames} bytes allocated a frame"));
+        FrameTimes.Print("sprites", $"{Count} moving sprites of {Pictures} pictures", Frame);
         Host.Reset();
     }
 
