@@ -75,7 +75,7 @@ public class ScrollTests : ScreenTestBase
         point(400, 300, false);
         Assert.Equal(["complete"], _log);
         step(90);
-        Assert.Equal(0, _list.currentPosition.y, 0.5f);
+        Assert.Equal(0, _list.currentPosition.y);
     }
 
     [Fact]

@@ -146,7 +146,7 @@ public partial class UIScrollController
         var gapX = gap(_currentPosition.x, _scrollBounds.x, _scrollBounds.right);
         var gapY = gap(_currentPosition.y, _scrollBounds.y, _scrollBounds.bottom);
         var part = RETURN_SPEED * time;
-        setPositionInternal(_currentPosition.x + gapX * part, _currentPosition.y + gapY * part, false, 0, true);
+        setPositionInternal(_currentPosition.x + closing(gapX, part), _currentPosition.y + closing(gapY, part), false, 0, true);
     }
 
     void stopGliding() => _swipeImpulseX = _swipeImpulseY = _currentSwipeImpulseX = _currentSwipeImpulseY = 0;
@@ -163,6 +163,9 @@ public partial class UIScrollController
         if (MathF.Abs(step) >= MathF.Abs(current)) impulse = current = 0;
         else current -= step;
     }
+
+    /// <summary>The last bit is closed at once: parts of it alone would never reach the edge, and the list never rest.</summary>
+    static float closing(float gap, float part) => MathF.Abs(gap) < 0.1f ? gap : gap * part;
 
     static float gap(float position, float first, float last) =>
         position < first ? first - position : position > last ? last - position : 0;
