@@ -77,12 +77,8 @@ public partial class EffectsLayer
     }
 
     /// <summary>The point that bends the way, each time a little differently.</summary>
-    public virtual Point getCeterPoint(DisplayObject effect, Point startPoint, Point targetPoint)
-    {
-        var angle = MathF.Atan2(startPoint.x - targetPoint.x, startPoint.y - targetPoint.y) + MathF.PI / 4;
-        var bend = Point.distance(startPoint, targetPoint) * 0.25f * Utils.randRange(0.7f, 1.2f);
-        return new Point(startPoint.x + bend * MathF.Cos(angle), startPoint.y - bend * MathF.Sin(angle));
-    }
+    public virtual Point getCeterPoint(DisplayObject effect, Point startPoint, Point targetPoint) =>
+        BezierAnimator.bend(startPoint, targetPoint, 0.25f * Utils.randRange(0.7f, 1.2f));
 
     public virtual double getDuration(double distance, double speed) =>
         Math.Clamp(distance / TWEEN_SPEED, MIN_TWEEN_TIME, MAX_TWEEN_TIME) / speed;

@@ -96,7 +96,7 @@ public abstract partial class RewardEffectsLayer
     float fly(RewardAnimationData reward, DisplayObject icon, int place)
     {
         var (start, end) = (middleOf(reward.startDisplayObject), middleOf(icon));
-        List<Point> way = [start, bend(start, end), end];
+        List<Point> way = [start, BezierAnimator.bend(start, end, 0.25f), end];
         var delay = (float)NEXT_REWARD_DELAY * _animations.Count;
         var texture = _iconsAtlases.getTexture(repository.rewardIconHelper.getIcon(getOneName(reward.name))!)!;
         var (startScale, endScale) = (reward.startDisplayObject.height / texture.height, icon.height / texture.height);
@@ -161,13 +161,6 @@ public abstract partial class RewardEffectsLayer
 
     static int countOf(RewardAnimationData reward) =>
         reward.count == 0 || reward.name == Reward.TH_UNLIM_LIFE ? 1 : Math.Min(reward.count, MOST_ICONS);
-
-    static Point bend(Point start, Point end)
-    {
-        var angle = MathF.Atan2(start.x - end.x, start.y - end.y) + MathF.PI / 4;
-        var distance = Point.distance(start, end) / 4;
-        return new Point(start.x + distance * MathF.Cos(angle), start.y - distance * MathF.Sin(angle));
-    }
 
     static void fade(DisplayObject panel, float alpha, float delay) => TweenLite.to(panel, (float)PANEL_FADE_TIME,
         new TweenLiteVars().prop("alpha", alpha).ease(Linear.easeNone).delay(delay));

@@ -81,6 +81,15 @@ public class BezierAnimator : IWrapperAnimator
     public virtual void alignRotation(bool flag, float startRotation = 0) =>
         (_alignRotation, _startRotation) = (flag, startRotation);
 
+    /// <summary>The middle point that lets a flight from start to end go in a bow.</summary>
+    /// <param name="share">How far it lies from the start, as a share of the distance.</param>
+    public static Point bend(Point start, Point end, float share)
+    {
+        var angle = MathF.Atan2(start.x - end.x, start.y - end.y) + MathF.PI / 4;
+        var reach = Point.distance(start, end) * share;
+        return new Point(start.x + reach * MathF.Cos(angle), start.y - reach * MathF.Sin(angle));
+    }
+
     public virtual Point cubicBezierPoint(float t, Point p0, Point p1, Point p2, Point p3)
     {
         var rest = 1 - t;
