@@ -1,3 +1,5 @@
+using System;
+
 namespace pellatrove.ad;
 
 /// <summary>Shows films for which the player gets something.</summary>
@@ -9,6 +11,10 @@ public class VideoAdManager
 
     /// <summary>Only the first call counts.</summary>
     public virtual void initialize() { }
+
+    /// <returns>False without a film; then nobody calls back.</returns>
+    /// <param name="callback">Gets who showed it, and whether the player saw it to the end.</param>
+    public virtual bool showVideoAdv(string? userId, string billingItemName, Action<string, bool>? callback) => false;
 
     public virtual void destroy() { }
 }

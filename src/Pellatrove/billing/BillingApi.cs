@@ -15,7 +15,18 @@ namespace pellatrove.billing;
 [NotBuiltYet]
 public class BillingApi
 {
-    /// <summary>On the bus of the application: something was bought for coins.</summary>
+    // Sent on the application's bus.
+
+    /// <summary>The player has what he paid for with money, or with watching a film.</summary>
+    public const string BILLING_SUCCESS = "billingSuccess";
+
+    /// <summary>The store has been paid.</summary>
+    public const string BILLING_CONFIRM = "billingConfirm";
+
+    public const string BILLING_CANCEL = "billingCancel";
+    public const string BILLING_FAIL = "billingFail";
+
+    /// <summary>Something was bought for coins.</summary>
     public const string BILLING_SERVER = "billingServer";
 
     [Injected] protected IEventDispatcher _ed;

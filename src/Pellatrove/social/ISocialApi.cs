@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.domain.billingItem;
 using pellatrove.misc;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.display;
@@ -40,6 +41,18 @@ public interface ISocialApi : IEventDispatcher
 
     /// <summary>The store answers.</summary>
     bool isBillingReady();
+
+    /// <summary>What the store says about an item's price; about one that it doesn't know: "Not found".</summary>
+    BillingItemPriceData getBillingItemPriceData(BillingItem item);
+
+    /// <summary>Lets the player pay. Ends in a <see cref="SocialEvent"/> of orders.</summary>
+    void showOrderBox(string item, string? pricepointId);
+
+    /// <summary>The network pays part of it. Ends like <see cref="showOrderBox"/>.</summary>
+    void getPayerPromotion(string item);
+
+    /// <summary>Items that are paid for and that the player hasn't got; none before the store is ready.</summary>
+    List<BillingItem>? getNotFinishedItems();
 
     /// <summary>None for a stranger.</summary>
     SocialUser? getFriendInfo(string? socialId);

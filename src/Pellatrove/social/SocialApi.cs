@@ -10,7 +10,7 @@ namespace pellatrove.social;
 
 /// <summary>The way to the active social network.</summary>
 [NotBuiltYet]
-public class SocialApi : EventDispatcher, ISocialApi
+public partial class SocialApi : EventDispatcher, ISocialApi
 {
     static readonly SocialApi INSTANCE = new();
 
@@ -32,11 +32,9 @@ public class SocialApi : EventDispatcher, ISocialApi
     public bool havePermission(string permission) => false;
     public void getPermission(List<string> permissions) { }
     public void updatePermissions() { }
-    public void initBilling() { }
     public void coreLoaderCompleted() { }
     public bool haveFriends => true;
     public bool isAllowedAppRate() => false;
-    public bool isBillingReady() => false;
     public SocialUser? getFriendInfo(string? socialId) => UserRepository.findUser(socialId);
     public List<SocialUser> getAppFriendsInfo() => UserRepository.selectUsers(static user => user.inGame);
     public List<string> getAppFriends() => UserRepository.selectUserIds(static user => user.inGame);

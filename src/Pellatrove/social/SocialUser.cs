@@ -1,3 +1,4 @@
+using pellatrove.domain;
 using pellatrove.locale;
 
 namespace pellatrove.social;
@@ -14,6 +15,9 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
 
     /// <summary>The address of the picture.</summary>
     public string? photo = photo;
+
+    /// <summary>The player's currency.</summary>
+    public ExchangeRate exchangeRate = new();
 
     public int level;
 

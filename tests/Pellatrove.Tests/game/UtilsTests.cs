@@ -29,5 +29,11 @@ public class UtilsTests
     public void A_discount_compares_single_pieces(int count, float price, int expected) =>
         Assert.Equal(expected, Utils.getDiscount(item(count, price), item(1, 0.99f)));
 
-    static BillingItem item(int count, float price) => new() { count = count, localizedPrice = price };
+    static BillingItem item(int count, float price) => new SoldItem(count, price);
+
+    class SoldItem(int pieces, float cost) : BillingItem
+    {
+        public override int count => pieces;
+        public override float localizedPrice => cost;
+    }
 }

@@ -19,5 +19,9 @@ public static class BillingItemHelper
         return rewards;
     }
 
+    /// <summary>Nothing is a list too, an empty one.</summary>
+    internal static bool canRead(object? rewards) => rewards is null or ""
+        || rewards is string text && JsonExtension.jsonToArray(text) is { } list && list.TrueForAll(static reward => reward is ValueMap);
+
     public static BillingItem createFromData(ValueMap data) => new(data);
 }
