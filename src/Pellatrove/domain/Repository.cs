@@ -158,7 +158,7 @@ public partial class Repository : EventDispatcher, ISingleton
     public virtual void setSocialUser(SocialUser value) => socialUser = value;
 
     /// <summary>Tells the social network that the player is back in the game.</summary>
-    public virtual void socialAcivateApp() => SocialApi.onAcivateApp();
+    public virtual void socialAcivateApp() => SocialApi.getInstance().onAcivateApp();
 
     /// <summary>Lets everything run faster or slower, for developers.</summary>
     public virtual void setGameSpeed(double speed)

@@ -204,7 +204,7 @@ public partial class CoreLoader : EventDispatcher, ISingleton
         var missing = ENOUGH_PHOTOS - photos.countInCache;
         if (missing < 1) return;
 
-        foreach (var url in SocialApi.getInstance().getFriendsUrls(missing) ?? [])
+        foreach (var url in SocialApi.getInstance().getFriendsUrls(missing))
             photos.loadImage(url, null, autoRemoveFromLoader: false);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using pellatrove.misc;
 using vantex.events;
 
@@ -45,12 +46,16 @@ public class SocialEvent(string eventType, List<object?>? args = null, string? e
     public const string UPDATE_AVATARS = "updateAvatars";
 
     public virtual List<object?>? args { get; } = args;
-    public virtual string orderId => TextForm.of(args?[0]);
-    public virtual bool hasFocus => args?[0] is true;
-    public virtual string signedRequest => TextForm.of(args?[1]);
+    public virtual string? orderId => text(0);
+    public virtual bool hasFocus => first is true;
+    public virtual string? signedRequest => text(1);
     public virtual List<object?>? users => args;
     public virtual List<object?>? friends => args;
-    public virtual bool isGroupMember => args?[0] is true;
+    public virtual bool isGroupMember => first is true;
 
     protected readonly string? _errorMessage = errorMessage;
+
+    object? first => args?.FirstOrDefault();
+
+    string? text(int index) => args?.ElementAtOrDefault(index) is { } value ? TextForm.of(value) : null;
 }

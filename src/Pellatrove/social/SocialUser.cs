@@ -4,11 +4,11 @@ using pellatrove.locale;
 namespace pellatrove.social;
 
 /// <summary>A social profile, of the player or of a friend.</summary>
-[NotBuiltYet]
 public class SocialUser(string? userId = null, string? firstName = null, string? lastName = null, string? photo = null)
 {
     const string NOBODY = "adminId";
 
+    public int scores;
     public string? userId = userId;
     public string? firstName = firstName;
     public string? lastName = lastName;
@@ -16,22 +16,49 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
     /// <summary>The address of the picture.</summary>
     public string? photo = photo;
 
-    /// <summary>The player's currency.</summary>
-    public ExchangeRate exchangeRate = new();
-
-    public int level;
-
     /// <summary>The friend plays.</summary>
     public bool inGame;
 
+    public int level;
+    public bool online;
+
+    /// <summary>0 also when nothing is known.</summary>
+    public int gender;
+
+    /// <summary>Of birth; 0 when it isn't known.</summary>
+    public int year;
+
+    public string? userAccessToken;
+    public bool canPayWithMobile;
+
+    /// <summary>The player's currency.</summary>
+    public ExchangeRate exchangeRate = new();
+
+    protected bool _isEligiblePromo;
+
     /// <summary>The network pays part of the first purchase.</summary>
-    public bool isEligiblePromo;
+    public virtual bool isEligiblePromo
+    {
+        get => _isEligiblePromo;
+        set
+        {
+            _isEligiblePromo = value;
+            Repository.getInstance().dispatchUserUpdate();
+        }
+    }
 
     /// <summary>The game's own profiles have the name of a text.</summary>
-    public string getName() => firstName != null && T.existsId(firstName) ? T.text(firstName) : firstName ?? "";
+    public virtual string getName() => firstName != null && T.existsId(firstName) ? T.text(firstName) : firstName ?? "";
 
-    public string getFullName() => $"{firstName} {lastName}";
+    public virtual string getFullName() => $"{getName()} {lastName}";
+
+    /// <summary>The same person, of whom nothing more is known.</summary>
+    public virtual SocialUser clone() => new(userId, firstName, lastName, photo);
 
     /// <summary>False for the one that stands for a player who isn't logged in.</summary>
-    public bool isActualUser() => userId != NOBODY;
+    public virtual bool isActualUser() => userId != NOBODY;
+
+    public virtual string toString() => $"[{userId}|{firstName}|{(inGame ? "INGAME|" : "")}{year}|{photo}]";
+
+    public override string ToString() => toString();
 }

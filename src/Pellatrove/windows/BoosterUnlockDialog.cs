@@ -1,7 +1,120 @@
+using com.morvane.pellatrove.analytics;
+using injection;
+using pellatrove.domain;
+using pellatrove.locale;
+using pellatrove.misc;
+using pellatrove.social;
+using pellatrove.social.fb;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.display;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>Presents a booster that the player has just got to know.</summary>
-[NotBuiltYet]
-public class BoosterUnlockDialog : DialogWindowQuorlin;
+/// <summary>Presents a booster that the player has just got to know, and lets him share it.</summary>
+public class BoosterUnlockDialog : DialogWindowQuorlin
+{
+    public const string TEMPLATE_NAME = "PopupBoosterUnlock.json";
+    public const string TRANSLATION_DOMAIN = "boostersUnlockDialog";
+    public const string ANALYTICS_KEY = "BoostersUnlockDialog";
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.ButtonGet")] protected UIButton _buttonGet;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
+    [Element("PopupCanvas.tfBonus")] protected TextField _tfBonus;
+    [Element("PopupCanvas.tfShare")] protected TextField _tfShare;
+    [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox _cbShare;
+    [Element("PopupCanvas.ContainerBoosterImage")] protected DisplayObjectContainer _containerBoosterImage;
+
+    protected BoosterUnlockWindowParams _boosterParams;
+
+    public BoosterUnlockDialog()
+    {
+        _templateUnversal = layout(TEMPLATE_NAME);
+        _analyticsKey = ANALYTICS_KEY;
+        onResize(null);
+    }
+
+    public override void initialize()
+    {
+        _boosterParams = (BoosterUnlockWindowParams)_params!;
+        _buttonGet.addEventListener(Event.TRIGGERED, onShareClick);
+        _buttonClose.addEventListener(Event.TRIGGERED, closeClick);
+        setIcon();
+        _tfTitle.text = text("txtTitle");
+        setText();
+        _tfShare.text = text("share");
+        _buttonGet.label = text("btnShare");
+        _cbShare.@checked = true;
+
+        // Nobody is given any of some boosters.
+        _tfBonus.visible = _boosterParams.count > 0;
+        Analytics.trackDesign(CategoryBooster.boostFreeGift(_boosterParams.boosterName), _boosterParams.count, Analytics.areaLastLv());
+    }
+
+    public virtual void setText() => setText("txtLabel_", "txtFree_");
+
+    /// <summary>Closes the dialog. A post goes on under the wait screen.</summary>
+    public virtual void onShareClick(Event @event)
+    {
+        CategoryInterface.buttonClickDialog("btnShare");
+        if (_cbShare.@checked) share();
+        closeClick(@event);
+    }
+
+    public virtual void onPostingEnded(vantex.events.Event @event)
+    {
+        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
+        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
+        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:BoostUnlock:Success", 1);
+    }
+
+    public virtual void closeClick(Event? @event) => close();
+
+    public virtual void setIcon()
+    {
+        if (Repository.getInstance().rewardIconHelper.getBoosterLargeIcon(_boosterParams.boosterName) is not { } name
+            || _atlases!.getTexture(name) is not { } texture) return;
+
+        var icon = new Image(texture);
+        icon.alignPivot("center", "center");
+        _containerBoosterImage.addChild(icon);
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        closeClick(null);
+        return true;
+    }
+
+    /// <param name="description">What the texts begin with; the booster's name ends them.</param>
+    protected void setText(string description, string bonus)
+    {
+        _tfDescr.text = text(description + _boosterParams.boosterName);
+        _tfBonus.text = text(bonus + _boosterParams.boosterName, [TextForm.of(_boosterParams.count)]);
+    }
+
+    void share()
+    {
+        var (social, booster) = (SocialApi.getInstance(), _boosterParams.boosterName);
+        if (social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
+        {
+            StoryUtils.unlockBooster(booster);
+            return;
+        }
+        if (Postings.getInstance().getBoostersUnlockPosting(booster) is not { } post) return;
+
+        _dialogManager!.setWaitScreenVisible(true);
+        social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
+        social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
+        social.wallPost(post, "post_unlockB");
+        Analytics.trackDesign("Viral:BoostUnlock:Proposed", 1);
+    }
+
+    static string text(string id, object?[]? values = null) => T.domainText(TRANSLATION_DOMAIN, id, values);
+}

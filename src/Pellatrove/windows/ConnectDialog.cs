@@ -1,23 +1,145 @@
 using System;
-using pellatrove.game;
+using System.Collections.Generic;
+using injection;
+using pellatrove.domain;
+using pellatrove.loader;
+using pellatrove.locale;
 using pellatrove.net;
+using pellatrove.preloader;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.display;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>Asks the player to look after the connection. Until there is such a dialog, the game tries again by itself.</summary>
-[NotBuiltYet]
-public static class ConnectDialog
+/// <summary>Says that the server can't be reached, and lets the player try again or give up.</summary>
+/// <remarks>It answers everybody who has asked while it is open.</remarks>
+public class ConnectDialog : DialogWindowQuorlin
 {
-    const float SECONDS = 5;
+    public const string TEMPLATE = "PopupFacebookConnect.json";
+    public const string TRANSLATION_DOMAIN = "connectDialog";
 
-    /// <summary>Whether the game is offline; then the player learns it.</summary>
-    public static bool showIfOffline() => !ApiConnector.getInstance().online;
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfText")] protected TextField _tfText;
+    [Element("PopupCanvas.ButtonUpdate")] protected UIButton _buttonOk;
+    [Element("PopupCanvas.CheckSuccess")] protected DisplayObject _check;
+    [Element("PopupCanvas.CrossError")] protected DisplayObject _cross;
+    [Element("PopupCanvas.FacebookImgBg")] protected DisplayObject _imgFacebook;
+    [Element("PopupCanvas.ConnectionIconBg")] protected DisplayObject _imgInternet;
 
-    public static void show(Action? onOk = null, Action? onCancel = null)
+    protected readonly List<Action> _onRetryCallbacks = [], _onCancelCallbacks = [];
+
+    /// <summary>The call that failed, and what its caller does about it.</summary>
+    protected MethodQueueNode? _methodQueueNode;
+    protected Action<MethodQueueNode>? _onRetryAction, _onRejectAction;
+
+    /// <summary>The player was waiting for that call.</summary>
+    protected bool _wasWaitScreen;
+
+    public ConnectDialog()
     {
-        if (onOk != null) Delayed.call0(SECONDS, onOk);
+        _templateUnversal = layout(TEMPLATE);
+        onResize(null);
     }
 
-    /// <param name="node">The call that failed. It is made again.</param>
-    public static void showOnWebError(MethodQueueNode node) => show(() => node.method.getOnRetryAction()?.Invoke(node));
+    static DialogManager dialogs => Repository.getInstance().dialogManager;
+
+    // Who needs the server
+
+    /// <returns>Whether the game is offline. Then the player learns it, and the caller gives up what he was about to do.</returns>
+    public static bool showIfOffline()
+    {
+        if (ApiConnector.getInstance().online) return false;
+
+        if (!dialogs.isWindowOpened(DialogList.CONNECT_DIALOG)) open(null);
+        return true;
+    }
+
+    /// <summary>Asks the player, whatever the connection is like.</summary>
+    public static void show(Action? onOk = null, Action? onCancel = null)
+    {
+        if (CoreLoader.getInstance() is not { commonCoreReady: true })
+            BasePreloader.getInstance()?.showNativeConnect(onOk);
+        else if (dialogs.getWindow(DialogList.CONNECT_DIALOG) is ConnectDialog { closed: false } dialog)
+            dialog.addCallbacks(onOk, onCancel);
+        else
+            open(new ConnectDialogParams { onOk = onOk, onCancel = onCancel });
+    }
+
+    /// <param name="methodQueueNode">The call that failed.</param>
+    public static void showOnWebError(MethodQueueNode methodQueueNode) => dialogs.createWindow(
+        DialogList.CONNECT_DIALOG, new ConnectDialogParams { methodQueueNode = methodQueueNode }, top: true);
+
+    // The dialog
+
+    public override string getDialogContainerName() => DialogWindowConstants.CONTAINER_TOP;
+
+    public virtual void addCallbacks(Action? onRetry, Action? onCancel)
+    {
+        if (onRetry != null) _onRetryCallbacks.Add(onRetry);
+        if (onCancel != null) _onCancelCallbacks.Add(onCancel);
+    }
+
+    public override void initialize()
+    {
+        _analyticsKey = "connectDialog";
+        _wasWaitScreen = _dialogManager!.isWaitViewVisible;
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
+        (_imgFacebook.visible, _imgInternet.visible) = (false, true);
+        if (_params is ConnectDialogParams { onOk: var onOk, onCancel: var onCancel, methodQueueNode: var node })
+        {
+            addCallbacks(onOk, onCancel);
+            if (node != null) answerFor(node);
+        }
+        updateStatus();
+    }
+
+    public virtual void updateStatus()
+    {
+        _buttonOk.label = text("continue");
+        (_cross.visible, _check.visible) = (true, false);
+        _tfText.text = text("need_connect_to_continue");
+        _tfTitle.text = text("txtTitle_disconnect");
+    }
+
+    public virtual void onOkClick(Event e)
+    {
+        if (_closed) return;
+
+        // Whoever fails again at once gets a new dialog.
+        close();
+        _onRetryCallbacks.ForEach(static callback => callback());
+        if (_wasWaitScreen && _onRetryAction != null) _dialogManager!.setWaitScreenVisible(true, true, true);
+        (_onRetryAction ?? _onRejectAction)?.Invoke(_methodQueueNode!);
+    }
+
+    public virtual void onCloseClick(Event e)
+    {
+        if (_closed) return;
+
+        close();
+        _onCancelCallbacks.ForEach(static callback => callback());
+        _onRejectAction?.Invoke(_methodQueueNode!);
+    }
+
+    protected static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
+
+    static void open(ConnectDialogParams? request)
+    {
+        dialogs.showEnabled = true;
+        dialogs.createWindow(DialogList.CONNECT_DIALOG, request, top: true);
+    }
+
+    void answerFor(MethodQueueNode node)
+    {
+        _methodQueueNode = node;
+        (_onRetryAction, _onRejectAction) = (node.method.getOnRetryAction(), node.method.getOnRejectAction());
+        _buttonClose.visible = _onRetryAction != null && _onRejectAction != null;
+    }
 }

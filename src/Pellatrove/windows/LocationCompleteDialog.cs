@@ -1,7 +1,125 @@
+using com.morvane.pellatrove.analytics;
+using injection;
+using pellatrove.domain;
+using pellatrove.locale;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.quorlin.images;
+using pellatrove.social;
+using pellatrove.social.fb;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.display;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>Praises the player for the last level of a location.</summary>
-[NotBuiltYet]
-public class LocationCompleteDialog : DialogWindowQuorlin;
+/// <summary>Praises the player for the last level of a location, and lets him share it.</summary>
+public class LocationCompleteDialog : DialogWindowQuorlin
+{
+    public const string TEMPLATE = "PopupLocationComplete.json";
+    public const string TRANSLATION_DOMAIN = "locationCompleteDialog";
+
+    const string PICTURES = "misc/posts/locations/location_";
+    const float WIDTH = 480, HEIGHT = 270;
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfLocationName")] protected TextField _tfLocationName;
+    [Element("PopupCanvas.tfCompleted")] protected TextField _tfCompleted;
+    [Element("PopupCanvas.ContainerLocationImage")] protected DisplayObjectContainer _imageContainer;
+    [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
+    [Element("PopupCanvas.tfShare")] protected TextField _tfShare;
+    [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox _cbShare;
+
+    [Injected] protected LocationFactory _locationFactory;
+
+    protected UserLocation _userLocation;
+
+    public LocationCompleteDialog()
+    {
+        _templateUnversal = layout(TEMPLATE);
+        onResize(null);
+    }
+
+    int locationId => ((LocationCompleteParams)_params!).locationId;
+
+    string area => Analytics.areaLocation(locationId);
+
+    public override void initialize()
+    {
+        _analyticsKey = "LocationCompleteDialog";
+        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
+        _userLocation = Repository.getInstance().user.findLocation(locationId)!;
+        _tfTitle.text = text("txtLabel");
+        _tfCompleted.text = text("txtCompleted");
+        _buttonOk.label = text("btnOk");
+        _tfShare.text = text("share");
+        _tfLocationName.text = getLocationTitle(locationId);
+        loadImage(locationId);
+        _cbShare.@checked = true;
+    }
+
+    public virtual string getLocationTitle(int locationId) =>
+        _userLocation.locationData.isBonus ? getBonusTitle() : _locationFactory.getLocationTitle(locationId);
+
+    /// <summary>Bonus locations have no names of their own.</summary>
+    public virtual string getBonusTitle() =>
+        T.domainText(TRANSLATION_DOMAIN, "txtLocation_bonus", [TextForm.of(_userLocation.locationData.parentLocation)]);
+
+    public virtual void loadImage(int locationId) =>
+        _imageContainer.addChild(new ImageLoader($"{PICTURES}{locationId}.jpg", WIDTH, HEIGHT));
+
+    public virtual void onOkClick(Event @event)
+    {
+        if (!_cbShare.@checked || !share()) onCloseClick(null);
+    }
+
+    public virtual void onPostingEnded(vantex.events.Event @event)
+    {
+        _dialogManager!.setWaitScreenVisible(false);
+        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
+        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
+        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:CompleteLocationNewCatWallPost:Success", 1, area);
+        onCloseClick(null);
+    }
+
+    public virtual void onCloseClick(Event? @event)
+    {
+        if (_closed) return;
+
+        close();
+        _params!.callback?.Invoke();
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
+
+    /// <returns>Whether the dialog has to wait for the post.</returns>
+    bool share()
+    {
+        var social = SocialApi.getInstance();
+        var title = getLocationTitle(locationId);
+        if (social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
+        {
+            StoryUtils.locationComplete(locationId, _userLocation.locationData.isBonus, title);
+            return false;
+        }
+        if (Postings.getInstance().getLocationCompletePosting(locationId, title) is not { } post) return false;
+
+        _dialogManager!.setWaitScreenVisible(true);
+        social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
+        social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
+        social.wallPost(post, "post_location");
+        Analytics.trackDesign("Viral:CompleteLocationWallPost:Proposed", 1, area);
+        return true;
+    }
+
+    static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
+}

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.game.events;
 using pellatrove.social;
+using pellatrove.social.fb;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.events;
 
@@ -11,8 +12,6 @@ namespace pellatrove.game.quests;
 // The tasks that the player does in the social network.
 public partial class QuestManager
 {
-    const string PUBLISH_ACTIONS = "publish_actions";
-
     /// <summary>Ends what a request is for, so that the server can tell where it came from.</summary>
     const string TASK = "_task";
 
@@ -43,13 +42,13 @@ public partial class QuestManager
 
     public virtual void postWinQuestCallback()
     {
-        if (_social.havePermission(PUBLISH_ACTIONS))
+        if (_social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
         {
             sendWinQuestPost();
             return;
         }
         _social.addEventListener(SocialEvent.PERMISSION_GET, permissionHandler);
-        _social.getPermission([PUBLISH_ACTIONS]);
+        _social.getPermission([FbMobileApi.PUBLISH_ACTIONS]);
     }
 
     public virtual void permissionHandler(Event @event)

@@ -12,4 +12,9 @@ public class Postings
     public static Postings getInstance() => INSTANCE;
 
     public virtual void postWinLevel(UserLevel? userLevel, int finalScore, string area, StarLevel star, bool bossLevel) { }
+
+    /// <summary>None when there is nothing to tell; so the other.</summary>
+    public virtual PostingItem? getLocationCompletePosting(int locationId, string locationTitle) => null;
+
+    public virtual PostingItem? getBoostersUnlockPosting(string boosterName) => null;
 }

@@ -5,4 +5,6 @@ namespace pellatrove.social.fb;
 public static class StoryUtils
 {
     public static void playLevel(int level) { }
+    public static void locationComplete(int location, bool bonus, string locationTitle) { }
+    public static void unlockBooster(string booster) { }
 }

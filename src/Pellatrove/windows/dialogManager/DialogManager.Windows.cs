@@ -19,12 +19,18 @@ public abstract partial class DialogManager
         return false;
     }
 
-    /// <summary>The oldest with this name, also while it closes.</summary>
+    /// <summary>The oldest with this name. One that closes counts only when there is no other.</summary>
     public virtual IDialogWindow? getWindow(string name)
     {
+        IDialogWindow? closing = null;
         foreach (var window in windows())
-            if (window.getName() == name) return window;
-        return null;
+        {
+            if (window.getName() != name) continue;
+            if (!window.closed) return window;
+
+            closing ??= window;
+        }
+        return closing;
     }
 
     public virtual void closeWindow(string name)

@@ -42,4 +42,6 @@ public static class Analytics
     /// <summary>Names a level, in the group of players that has it.</summary>
     public static string areaLevel(int lv) =>
         FormattableString.Invariant($"Group{ApplicationConfig.getInstance().testAB}:Level_{lv:000}");
+
+    public static string areaLocation(int locId) => FormattableString.Invariant($"Location_{locId:000}");
 }

@@ -10,4 +10,8 @@ public static class CategoryBooster
     /// <summary>A present from the letter box was taken.</summary>
     public static string boostFreeMail(string? type) =>
         type == "coins" ? "Purchases:GetCoins:Mail" : "Boost:Free:Mail:" + type;
+
+    /// <summary>The player has got to know a booster, and some of it with that.</summary>
+    public static string boostFreeGift(string? type) =>
+        type == "coins" ? "Purchases:GetCoins:Gift" : "Boost:Free:Gift:" + type;
 }
