@@ -66,6 +66,12 @@ public class BonusHandler : IBoosterHandler
         _selectedLayer.stopFollow();
     }
 
+    /// <summary>The booster takes also what nothing else could, unless something covers it.</summary>
+    protected static void makeDestructible(GameStone stone)
+    {
+        if (!stone.isAmber && !stone.isNet && !stone.isSand && !stone.isInkElement) stone.destructibleSwipe = true;
+    }
+
     /// <summary>What explodes now goes on like any move.</summary>
     protected void explode(List<GameStone> stones, params List<Combination> combinations)
     {

@@ -12,7 +12,7 @@ public class BonusSwapHandler : BonusHandler
 {
     protected GameStone? _firstStone, _secondStone;
 
-    public override string? cursor => "CursorSwap";
+    public override string? cursor => CursorManager.SWAP_CURSOR;
 
     public override bool prepare(BoosterController controller)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;
 using pellatrove.domain;
@@ -37,10 +38,17 @@ public partial class BoosterController
 
     public virtual void onResponse(ValueMap data)
     {
-        Cc.logch(CHANNEL, "[apply] received  response");
-        if (handler != null && processingResponse(data["response"] as ValueMap, handler.boosterName))
+        Cc.logch(CHANNEL, "[apply] received response");
+        var response = data["response"] as ValueMap;
+        if (handler == null)
+        {
+            // The player has left the level in between.
+            updateStock(response);
+        }
+        else if (processingResponse(response, handler.boosterName))
         {
             act();
+            CategoryLevels.boosterUsed = true;
         }
         else
         {
@@ -57,9 +65,9 @@ public partial class BoosterController
 
         ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.BOOSTER_USE, booster));
         counter.addCounterValue(booster, 1);
+        amplitude.boosterUse(booster, CategoryLevels.progress);
         makeEasier();
-        _repository.user.boosters.parse(response["boosters"] as ValueMap);
-        _repository.dispatchEvent(new UserEvent(UserEvent.UPDATED));
+        updateStock(response);
         return true;
     }
 
@@ -93,6 +101,7 @@ public partial class BoosterController
         if (_listStartBoosters.Count > 0) return;
 
         ed.dispatchEvent(new GameEvent(GameEvent.APPLY_START_BOOSTERS));
+        CategoryLevels.boosterUsed = true;
         _repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
     }
 
@@ -104,6 +113,12 @@ public partial class BoosterController
         ed.dispatchEvent(new GameEvent(GameEvent.PREPARE_APPLY_BOOSTER, name));
         used.handle();
         ed.dispatchEvent(new GameEvent(GameEvent.APPLY_BOOSTER, name));
+    }
+
+    void updateStock(ValueMap? response)
+    {
+        _repository.user.boosters.parse(response?["boosters"] as ValueMap);
+        _repository.dispatchEvent(new UserEvent(UserEvent.UPDATED));
     }
 
     /// <summary>In some levels, each booster also makes the next attempt easier.</summary>

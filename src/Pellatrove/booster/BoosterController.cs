@@ -1,5 +1,5 @@
 using System.Collections.Generic;
-using com.morvane.pellatrove.analytics.commands;
+using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
 using pellatrove.domain;
@@ -40,6 +40,7 @@ public partial class BoosterController
     [Injected] protected GameField field;
     [Injected] protected GeneratorContainer generator;
     [Injected] protected DataSources dataSources;
+    [Injected] protected AmplitudeLevelStatistic amplitude;
 
     // Levels without a picture have none of these.
     [Injected(Optional = true)] protected FieldWrapper? fieldWrapper;
@@ -114,10 +115,10 @@ public partial class BoosterController
     public virtual void boosterClickHandler(Event @event)
     {
         var request = (BoosterEvent)@event;
-        if (getHandlerById(request.boosterName) is not { } asked) return;
+        if (request.boosterName is not { } name) return;
 
-        asked.associatedBillingItem = request.associatedBillingItem;
-        boosterActivate(asked.boosterName);
+        getHandlerById(name)?.associatedBillingItem = request.associatedBillingItem;
+        boosterActivate(name);
     }
 
     public virtual void boosterActivate(string name)
@@ -207,7 +208,8 @@ public partial class BoosterController
         used?.clear();
     }
 
-    public virtual void openDialogHandler(Event @event) => handler?.pause();
-
-    public virtual void closeDialogHandler(Event @event) => handler?.resume();
+    public virtual void openDialogHandler(Event @event) => pause();
+    public virtual void closeDialogHandler(Event @event) => resume();
+    public virtual void pause() => handler?.pause();
+    public virtual void resume() => handler?.resume();
 }

@@ -9,8 +9,6 @@ namespace pollywink.booster;
 /// <summary>A cat comes up beside the stone and brings the blast.</summary>
 public class PollywinkBonusWandHandler : BonusWandHandler
 {
-    const string CHANNEL = "booster";
-
     [Injected] protected CellsLayer _cells;
 
     /// <summary>None while no cat is there.</summary>

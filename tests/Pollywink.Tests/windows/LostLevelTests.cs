@@ -4,6 +4,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.windows.dialogManager;
 using Platform;
 using Pollywink.Tests.state;
@@ -30,6 +31,7 @@ public class LostLevelTests
         pressOffer(game);
         var boosters = game.level.injector!.Get<BoosterController>();
         game.waitUntil(boosters.isHandler);
+        ApiConnector.getInstance().clear();
         boosters.onResponse(new ValueMap { ["response"] = new ValueMap() });
         Assert.Equal((91, 0), moneyAndMoves(game));
         pressOffer(game);

@@ -7,6 +7,11 @@ public static class CategoryBooster
     /// <summary>The next booster is bought after the last move.</summary>
     public static void buyBoosterSetPlaceLoseDialog() { }
 
+    /// <summary>Where the next booster is bought: a level, or a location of the map.</summary>
+    public static string area = "";
+
+    public static void setBoosterNameForBuy(string booster) { }
+
     /// <summary>A present from the letter box was taken.</summary>
     public static string boostFreeMail(string? type) =>
         type == "coins" ? "Purchases:GetCoins:Mail" : "Boost:Free:Mail:" + type;

@@ -43,7 +43,13 @@ public static class CategoryLevels
     {
     }
 
+    /// <summary>The player has used a booster, or bought one.</summary>
+    public static bool boosterUsed, paymentUsed;
+
     public static void addShuffle() { }
+
+    /// <param name="isFuuu">Whether the level was nearly won.</param>
+    public static void addBuyedBooster(string booster, bool isFuuu) { }
 
     /// <summary>A film for more moves was offered, begun, and seen to the end.</summary>
     public static void setVideoAdsGenerated(string name) { }

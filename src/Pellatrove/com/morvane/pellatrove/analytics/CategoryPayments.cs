@@ -19,6 +19,10 @@ public static class CategoryPayments
         _ => "Boost",
     };
 
+    /// <summary>A step of a purchase.</summary>
+    /// <param name="isBoosterShop">Whether it is about boosters. Other steps count only after one that is.</param>
+    public static void sendBuyBoosterEvent(string @event, bool isBoosterShop) { }
+
     /// <summary>Where the player buys.</summary>
     public static string? getDesignBuyArea() => null;
 }
