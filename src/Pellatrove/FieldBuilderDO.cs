@@ -11,6 +11,7 @@ public class FieldBuilderDO
     public LevelSource? levelSource;
     public BalanceDataSource balanceData = new();
     public List<LevelRequirement> requirements = [];
+    public CamerasDataSource cameras = new(CamerasDataSource.DEFAULT_MODE, false, null, []);
 
     /// <summary>A creature opens the level; until then there are no barriers.</summary>
     public bool hand = true;
@@ -47,6 +48,7 @@ public class FieldBuilderDO
         levelSource = new LevelSource(level),
         balanceData = level.balanceData,
         requirements = level.requirements,
+        cameras = level.cameras,
         hand = false,
         levelVersion = level.levelVersion,
         saveColor = level.saveColor,

@@ -15,6 +15,7 @@ public class FieldViewBuilder : FieldBuilder
         .. base.graphicComponents(),
         typeof(BoosterController),
         FieldComponent.of<FieldWrapper, IFieldView>(),
+        typeof(FieldItemsVisibilityController),
         FieldComponent.of<SwipeViewController, ISwipeView>(),
         typeof(CharacterController),
         FieldComponent.of<StartBoostersView, IStartBoostersView>(),

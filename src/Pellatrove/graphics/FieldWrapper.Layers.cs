@@ -77,7 +77,7 @@ public partial class FieldWrapper
         toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
     ];
 
-    /// <summary>The background, the masks, the columns, the scores and the panel's layer stay where the board is.</summary>
+    /// <summary>The background, the masks, the scores and the panel's layer stay where the board is.</summary>
     protected virtual List<DisplayObject> movingLayers() =>
     [
         _cellsBack,
@@ -119,6 +119,7 @@ public partial class FieldWrapper
         _lollipopLayer,
         _stones.shuffleLayer,
         toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+        _columnLayer,
     ];
 
     protected virtual List<BaseCellLayer> layersOfCells() =>

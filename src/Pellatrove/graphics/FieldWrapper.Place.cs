@@ -1,19 +1,25 @@
 using System;
+using injection;
 using pellatrove.domain;
-using pellatrove.game.camera;
+using pellatrove.game;
+using pellatrove.game.controllers;
 using pellatrove.graphics.layers;
 using vantex.errors;
 using vantex.geom;
 
 namespace pellatrove.graphics;
 
-/// <remarks>This part places the board on the screen, and the window over the board.</remarks>
+/// <remarks>This part places the board on the screen.</remarks>
 public partial class FieldWrapper
 {
     const int CELL = CellsLayer.CELL_SIZE;
 
-    public virtual bool hasVerticalScroll => false;
-    public virtual bool hasHorisontalScroll => false;
+    [Injected] protected CameraController _cameraController;
+    [Injected] protected FieldItemsVisibilityController _stonesVisibilityController;
+
+    /// <summary>Whether the window moves over a board that is higher, or wider, than it.</summary>
+    public virtual bool hasVerticalScroll => _cameraController.hasAnyCamera() && activeArea.height < _field.height;
+    public virtual bool hasHorisontalScroll => _cameraController.hasAnyCamera() && activeArea.width < _field.width;
 
     /// <summary>To which side of the screen the background keeps: "left", "center" or "right".</summary>
     public virtual string backHAlign => "center";
@@ -25,14 +31,22 @@ public partial class FieldWrapper
     public virtual float fieldAnimationX
     {
         get => _layerToMove[0].x;
-        set => _layerToMove.ForEach(layer => layer.x = value);
+        set
+        {
+            foreach (var layer in _layerToMove) layer.x = value;
+            _stonesVisibilityController.fieldAnimationX = value;
+        }
     }
 
     /// <inheritdoc cref="fieldAnimationX"/>
     public virtual float fieldAnimationY
     {
         get => _layerToMove[0].y;
-        set => _layerToMove.ForEach(layer => layer.y = value);
+        set
+        {
+            foreach (var layer in _layerToMove) layer.y = value;
+            _stonesVisibilityController.fieldAnimationY = value;
+        }
     }
 
     /// <summary>Places the middle of what is seen of the board.</summary>
@@ -58,7 +72,10 @@ public partial class FieldWrapper
 
     public virtual void centerWrapper(float x, float y)
     {
-        var seen = _field.fieldTable.playableArea;
+        // The window's upper left corner is at the origin, the cells of a smaller board are where they are in it.
+        var seen = _cameraController.hasAnyCamera()
+            ? new Area(0, 0, activeArea.width, activeArea.height)
+            : _field.fieldTable.playableArea;
         this.x = x - (seen.posX + seen.boundsX) * CELL * 0.5f * scaleX;
         this.y = y - (seen.posY + seen.boundsY) * CELL * 0.5f * scaleX;
     }
@@ -80,34 +97,5 @@ public partial class FieldWrapper
     static float share(string align, string near, string far, string complaint) =>
         align == near ? 0 : align == "center" ? 0.5f : align == far ? 1 : throw new Error(complaint);
 
-    /// <summary>Whether the level begins with a flight over its board.</summary>
-    [NotBuiltYet]
-    public virtual bool needLevelPreview => false;
-
-    /// <summary>Puts the window where that flight begins.</summary>
-    [NotBuiltYet]
-    public virtual void centerFieldOnLastCamera() { }
-
-    /// <summary>Ends with <see cref="GameEvent.ACTIVATE_INTERACTION"/> and <see cref="GameEvent.LEVEL_PREVIEW_FINISH"/>.</summary>
-    [NotBuiltYet]
-    public virtual void startLevelPreview() { }
-
-    /// <summary>Shows again what is hidden while the board moves.</summary>
-    [NotBuiltYet]
-    public virtual void updateClipArea(bool forceVisible) { }
-
     public virtual Rectangle backBounds => _backLayer.getBounds(ApplicationLayers.getInstance());
-
-    /// <summary>Puts the window where the board's camera stands.</summary>
-    public virtual void centerField()
-    {
-        var (area, window) = (activeArea, getCoordsForCamera(_field.currentCamera));
-        _shuffleRect = new Rectangle(
-            area.posX * CELL - CELL / 2, area.posY * CELL - CELL / 2, area.width * CELL, area.height * CELL);
-        (fieldAnimationX, fieldAnimationY) = (window.x, window.y);
-    }
-
-    /// <summary>The shift that brings the window to a place.</summary>
-    public virtual Point getCoordsForCamera(CameraItem camera) =>
-        new((activeArea.width / 2 - camera.posX) * CELL, (activeArea.height / 2 - camera.posY) * CELL);
 }

@@ -65,11 +65,13 @@ public partial class FieldWrapper : Sprite, IFieldView
         _cells.create();
         initLayers();
         optimizeLayers();
+        _stonesVisibilityController.addLayersFromList(_layerToMove);
+        _stonesVisibilityController.addAlphaClipLayer(_stones);
         updateField();
         _scores.fieldRect = _shuffleRect = _cells.getFieldRect();
         _fieldBorder.init();
         centerField();
-        toogleVisibilityOfHelpersLayers(true);
+        toogleVisibilityOfHelpersLayers(true, skipFlowerCreate: true);
         touchable = touchGroup = true;
     }
 
@@ -88,6 +90,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         if (mDisposed) return;
 
         stopShuffle();
+        stopMotion();
         PooledThrow.endAll();
         _mask.dispose();
         _stones.dispose();
@@ -132,14 +135,6 @@ public partial class FieldWrapper : Sprite, IFieldView
         _fieldBorder.populate();
     }
 
-    /// <summary>Changes between the board at rest and the board in motion, which the masks can't follow.</summary>
-    public virtual void toogleVisibilityOfHelpersLayers(bool visible)
-    {
-        _mask.changeVisible(visible);
-        _backLayer.visible = !visible;
-        _fieldBorder.populate();
-    }
-
     public virtual void showGlow()
     {
         glowShowed = true;
@@ -164,11 +159,4 @@ public partial class FieldWrapper : Sprite, IFieldView
     public virtual void fadeGlowOut(float seconds) => TweenLite.to(_fieldGlow, seconds, alphaTo(0).onComplete(hideGlow));
 
     static TweenLiteVars alphaTo(float alpha) => new TweenLiteVars().prop("alpha", alpha);
-
-    public virtual void moveToCamera(Action callback)
-    {
-        centerField();
-        updateMask();
-        Delayed.call0(0, callback);
-    }
 }

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
+using pellatrove.game.camera;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.column;
@@ -75,12 +76,15 @@ public static class LevelCheck
             return $"there are no goals of the type \"{unknown.getType()}\"";
         if (!level.requirements.Exists(goal => goal.getType() == RequirementTypes.MOVES && goal.count > 0))
             return "it has no goal \"moves\", which says how many there are";
-        if (level.cameras.list.Count > 1 && isMissing(typeof(CameraController)))
-            return "a window that moves over the board is not built yet";
+        if (level.cameras.list.Find(place => !isOnBoard(place, size)) is { } lost)
+            return FormattableString.Invariant($"the window can't go to {lost.posX}, {lost.posY}, where the board has no cell");
         return names(level).FirstOrDefault(isToCome) is { } name ? $"\"{name}\" is not built yet" : null;
     }
 
     static bool isPossible(int width, int height) => width > 0 && height > 0 && (long)width * height <= MOST_CELLS;
+
+    static bool isOnBoard(CameraItem place, LevelSizeDataSource size) =>
+        place.posX >= 0 && place.posX < size.width && place.posY >= 0 && place.posY < size.height;
 
     static bool isToCome(string name) => MECHANICS.TryGetValue(name, out var mechanic) && isMissing(mechanic);
 

@@ -61,6 +61,8 @@ sealed class Level
                 yield return $"it needs one to {MostGoals} goals, each with a count";
             foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
+            if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
+                yield return fault;
             foreach (var character in string.Concat(_source.Board).Distinct().Where(c => Find(c) == null))
                 yield return $"the legend does not explain '{character}'";
         }
@@ -77,8 +79,8 @@ sealed class Level
             {
                 width = Width,
                 height = _source.Board.Length,
-                activeWidth = Width,
-                activeHeight = _source.Board.Length,
+                activeWidth = _source.Window?.Width ?? Width,
+                activeHeight = _source.Window?.Height ?? _source.Board.Length,
                 cells = Cells.Select(c => new { x = c.X, y = c.Y, cfg = Attributes(c.Content, spawn.Contains((c.X, c.Y))) }),
             },
             ["balance"] = new { stones = Names.Colours.Take(_source.Colours).Select(static c => new { type = c }) },
@@ -90,6 +92,8 @@ sealed class Level
             ["evilHand"] = false,
             ["levelVersion"] = 1,
         };
+        if (_source.Window is { } window)
+            level["cameras"] = window.ToCameras();
         foreach (var (key, value) in _source.More)
             level[key] = value;
         return JsonSerializer.Serialize(level);

@@ -22,6 +22,9 @@ sealed record LevelSource
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Legend { get; init; } =
         new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
 
+    /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
+    public LevelWindow? Window { get; init; }
+
     /// <summary>The number of the picture behind the board.</summary>
     public int Background { get; init; }
 

@@ -33,6 +33,12 @@ public class FlowerController
     {
     }
 
+    /// <summary>Shows the flowers that the window has come to.</summary>
+    /// <param name="forceVisible">All of them, because the window is about to move.</param>
+    public virtual void updateCrateFlowers(bool forceVisible)
+    {
+    }
+
     public virtual void setupSource()
     {
     }

@@ -30,6 +30,9 @@ public static class CategoryLevels
     public static double bossAIProgress;
     public static int levelVersion;
 
+    /// <summary>The places of the window, and the number of the present one, -1 on a board that is no larger than it.</summary>
+    public static int camerasCount, currentCamera;
+
     /// <summary>When the last level began to load, in seconds since 1970.</summary>
     public static double loadLevelTime;
 

@@ -20,6 +20,10 @@ public class BossAIController : MechanicToCome
 
     public virtual bool isBossLevel => false;
 
+    /// <summary>Whether a goal counts what the opponent does, or what the player does in such a fight.</summary>
+    public virtual bool isBossCounter(LevelRequirement requirement) => false;
+    public virtual bool isUserCounter(LevelRequirement requirement) => false;
+
     /// <summary>The goal that describes the opponent.</summary>
     public virtual LevelRequirement? boss => null;
 
