@@ -71,6 +71,7 @@ public static partial class Host
     {
         LogConsole.Reset();
         TextEntry.Reset();
+        StandInWindow.Open?.Close();
         Clipboard = "";
         Renderer.Reset();
         Renderer.Device.Dispose();
@@ -114,6 +115,7 @@ public static partial class Host
         Scripts.AfterFrame();
         LogConsole.Refresh();
         TextEntry.Open?.Refresh();
+        StandInWindow.Open?.Refresh();
         Renderer.DrawFrame();
     }
 }

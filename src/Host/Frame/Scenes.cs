@@ -31,6 +31,7 @@ public static class Scenes
             return;
         _asked = null;
         TextEntry.Open?.Hide();
+        StandInWindow.Open?.Close();
         Host.Sound.StopAll();
         Host.Settings.Flush();
         while (lasting.NextSibling is { } old)

@@ -38,6 +38,8 @@ static class InputQueue
 
     static void Apply(in InputEvent e)
     {
+        if (StandInWindow.Open is { } window && window.Takes(e))
+            return;
         if (TextEntry.Open is { } entry && entry.Takes(e))
             return;
         switch (e.Kind)

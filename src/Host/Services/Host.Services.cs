@@ -19,6 +19,8 @@ public static partial class Host
     public static IAlert Alert = new MemoryAlert();
     public static INotifier Notifier = new MemoryNotifier();
     public static IPush Push = new NoPush();
+    public static IStore Store = new TestStore();
+    public static IVideoAds VideoAds = new TestVideo();
 
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
@@ -54,6 +56,8 @@ public static partial class Host
         Device = new MemoryDevice();
         Notifier = new MemoryNotifier();
         Push = new NoPush();
+        Store = new TestStore();
+        VideoAds = new TestVideo();
         Time = TimeProvider.System;
         Alert = new MemoryAlert();
     }
