@@ -17,7 +17,8 @@ public class LocalShopProcessor(LocalUserDataProcessor dataProcessor)
             Cc.errorch(CHANNEL, $"Billing item with name {itemName} doesn't exists");
             return false;
         }
-        if (dataProcessor.user.getCurrency().number(Reward.TH_COINS) < item.price) return false;
+        // What costs money is sold in the store.
+        if (item.isRealPayment || dataProcessor.user.getCurrency().number(Reward.TH_COINS) < item.price) return false;
 
         // Paid first: the rewards are saved at once.
         dataProcessor.user.addCoins(-(int)item.price);

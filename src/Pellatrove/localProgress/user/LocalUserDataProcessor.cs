@@ -87,6 +87,12 @@ public class LocalUserDataProcessor : ISingleton
         flush();
     }
 
+    /// <summary>Gives the player what he has paid for. The store tells of a purchase until that is confirmed, but it counts once.</summary>
+    public virtual void applyPurchase(string receipt, List<Reward> rewards)
+    {
+        if (user.addPurchase(receipt)) applyRewards(rewards);
+    }
+
     /// <summary>The saved player, as an answer of the server; none for a new player.</summary>
     public virtual ValueMap? loadFromLocalData()
     {

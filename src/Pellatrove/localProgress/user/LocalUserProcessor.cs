@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.domain.answers;
@@ -14,8 +15,11 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     /// <summary>What the server's answers replace; of the boosters only those that they name, as in the profile.</summary>
     public static readonly string[] USER_UPDATE_FIELDS =
     [
-        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup",
+        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES,
     ];
+
+    /// <summary>The receipts of what the player has bought for money and owns: they travel together with his coins.</summary>
+    const string PURCHASES = "purchases";
 
     const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
     const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards", BOOSTERS = "boosters";
@@ -97,6 +101,16 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
 
     public virtual void addBooster(string boosterName, int count) =>
         set(getBoosters(), boosterName, getBoosters().integer(boosterName) + count);
+
+    /// <returns>Whether it is a new one.</returns>
+    public virtual bool addPurchase(string receipt)
+    {
+        var known = _user.items(PURCHASES) ?? [];
+        if (known.Contains(receipt)) return false;
+
+        updateParam(PURCHASES, (List<object?>)[.. known, receipt]);
+        return true;
+    }
 
     public virtual ValueMap getBoosters() => part(BOOSTERS);
 

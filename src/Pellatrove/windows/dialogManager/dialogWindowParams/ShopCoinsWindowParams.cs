@@ -4,7 +4,8 @@ using pellatrove.domain.billingItem;
 namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For the shop of coins.</summary>
-public class ShopCoinsWindowParams(Action<BillingItem>? onClose) : DialogWindowParams
+/// <param name="onClose">Gets what the player has wanted to buy last; none when he only looked.</param>
+public class ShopCoinsWindowParams(Action<BillingItem?>? onClose) : DialogWindowParams
 {
-    public Action<BillingItem>? onClose = onClose;
+    public Action<BillingItem?>? onClose = onClose;
 }

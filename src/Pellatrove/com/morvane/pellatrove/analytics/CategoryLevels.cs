@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.domain;
 using pellatrove.game;
 
 namespace com.morvane.pellatrove.analytics;
@@ -19,6 +20,9 @@ public static class CategoryLevels
     /// <summary>Moves of the player that made something explode, and those that did not.</summary>
     public static int moveOk;
     public static int moveFail;
+
+    public static int currentLevel => Repository.getInstance().currentLevel;
+    public static int currentAttempt => Repository.getInstance().sesionAttempt;
 
     /// <summary>From 0 to 1.</summary>
     public static double progress;

@@ -11,6 +11,14 @@ public static class CategoryPayments
     /// <summary>What kind of thing the player buys next.</summary>
     public static string? ITEM_TYPE;
 
+    // What the player buys now. The price is in coins or US cents.
+    public static string? ITEM;
+    public static float COST;
+    public static int COUNT;
+
+    /// <summary>Notes in which level the player buys.</summary>
+    public static void updateLevel() { }
+
     /// <summary>The kind of a present.</summary>
     public static string id2Type(string? giftType) => giftType switch
     {
