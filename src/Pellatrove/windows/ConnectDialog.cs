@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.domain;
+using pellatrove.game;
 using pellatrove.loader;
 using pellatrove.locale;
 using pellatrove.net;
@@ -22,6 +23,8 @@ public class ConnectDialog : DialogWindowQuorlin
 {
     public const string TEMPLATE = "PopupFacebookConnect.json";
     public const string TRANSLATION_DOMAIN = "connectDialog";
+
+    const float RETRY_SECONDS = 5;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
@@ -47,7 +50,7 @@ public class ConnectDialog : DialogWindowQuorlin
         onResize(null);
     }
 
-    static DialogManager dialogs => Repository.getInstance().dialogManager;
+    static DialogManager? dialogs => Repository.getInstance().dialogManager;
 
     // Who needs the server
 
@@ -56,7 +59,8 @@ public class ConnectDialog : DialogWindowQuorlin
     {
         if (ApiConnector.getInstance().online) return false;
 
-        if (!dialogs.isWindowOpened(DialogList.CONNECT_DIALOG)) open(null);
+        // Before the game has started there is nobody to tell it.
+        if (dialogs?.isWindowOpened(DialogList.CONNECT_DIALOG) == false) open(null);
         return true;
     }
 
@@ -64,15 +68,15 @@ public class ConnectDialog : DialogWindowQuorlin
     public static void show(Action? onOk = null, Action? onCancel = null)
     {
         if (CoreLoader.getInstance() is not { commonCoreReady: true })
-            BasePreloader.getInstance()?.showNativeConnect(onOk);
-        else if (dialogs.getWindow(DialogList.CONNECT_DIALOG) is ConnectDialog { closed: false } dialog)
+            showBeforeStart(onOk);
+        else if (dialogs?.getWindow(DialogList.CONNECT_DIALOG) is ConnectDialog { closed: false } dialog)
             dialog.addCallbacks(onOk, onCancel);
         else
             open(new ConnectDialogParams { onOk = onOk, onCancel = onCancel });
     }
 
     /// <param name="methodQueueNode">The call that failed.</param>
-    public static void showOnWebError(MethodQueueNode methodQueueNode) => dialogs.createWindow(
+    public static void showOnWebError(MethodQueueNode methodQueueNode) => dialogs!.createWindow(
         DialogList.CONNECT_DIALOG, new ConnectDialogParams { methodQueueNode = methodQueueNode }, top: true);
 
     // The dialog
@@ -130,9 +134,15 @@ public class ConnectDialog : DialogWindowQuorlin
 
     protected static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
 
+    static void showBeforeStart(Action? onOk)
+    {
+        if (BasePreloader.getInstance() is { } preloader) preloader.showNativeConnect(onOk);
+        else if (onOk != null) Delayed.call0(RETRY_SECONDS, onOk);
+    }
+
     static void open(ConnectDialogParams? request)
     {
-        dialogs.showEnabled = true;
+        dialogs!.showEnabled = true;
         dialogs.createWindow(DialogList.CONNECT_DIALOG, request, top: true);
     }
 
