@@ -9,6 +9,7 @@ public interface ITutorialManager
 {
     void initialize(StateManager stateManager);
     void start();
+    StateManager stateManager { get; }
 
     /// <summary>The lesson that was begun last.</summary>
     TutorialStepBase? currentStep { get; }

@@ -17,12 +17,13 @@ public class TutorialConstructor : ITutorialManager
     [Injected] protected IInjector _injector;
 
     public virtual TutorialStepBase? currentStep => null;
+    public virtual StateManager stateManager { get; private set; }
 
     public virtual void initialize(StateManager stateManager)
     {
-        var view = new TutorialView(_injector.Get<ITutorialMessage>());
+        this.stateManager = stateManager;
+        var view = _injector.instantiateUnmapped<TutorialView>();
         _injector.MapValue<ITutorialView>(view);
-        ApplicationLayers.getInstance().tutorialLayer.addChild(view);
         Repository.getInstance().resizer.addEventListener(
             GameResizer.GAME_RESIZE_EVENT, _ => Delayed.call0(AFTER_RESIZE, view.resize));
     }

@@ -2,6 +2,7 @@ using System;
 using injection;
 using pellatrove.domain.tutorial;
 using pellatrove.game;
+using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
@@ -13,10 +14,12 @@ using vantex.geom;
 
 namespace pellatrove.tutorial;
 
-/// <summary>The window in which somebody speaks in a lesson. It stands on things, not yet on cells of the board.</summary>
-[NotBuiltYet]
+/// <summary>The window in which somebody speaks in a lesson: beside a thing, on the board, or somewhere on the screen.</summary>
 public class TutorialMessage : UIOrientation, ITutorialMessage
 {
+    /// <summary>Sent when the window has moved.</summary>
+    public const string RESIZE = "resize";
+
     public const string TEMPLATE_LANDSCAPE = "TutorialMessage_landscape.json";
     public const string TEMPLATE_PORTRAIT = "TutorialMessage_portrait.json";
     public const string TRANSLATION_DOMAIN = "tutorialMessage";
@@ -33,11 +36,15 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     [Element("TutorialIconCont.TutorialIconHappy")] protected DisplayObject _iconHappy;
 
     protected TemplateData? _templateLandscape, _templatePortrait;
+
+    /// <summary>None while nobody speaks.</summary>
     protected TutorialActionDialogData? _data;
+
     protected DisplayObject? _target;
+    protected CellsLayer? _grid;
     protected Action? _onClick;
     protected TutorialViewBlocker? _viewBlocker;
-    protected bool _showed, _isLastTimeTimeOut;
+    protected bool _isLastTimeTimeOut;
 
     public TutorialMessage()
     {
@@ -47,45 +54,91 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
     public virtual TutorialViewBlocker viewBlocker { set => _viewBlocker = value; }
 
+    bool isWide => _currentTemplate == _templateLandscape;
+
     public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;
     public override TemplateData? getTemplateMobilePortrait() => _templatePortrait;
 
-    public virtual bool showed() => _showed;
+    public virtual bool showed() => _data != null;
     public virtual bool isLastTimeTimeOut() => _isLastTimeTimeOut;
 
-    public virtual void show(string text, TutorialActionDialogData data, DisplayObject? target, Action? onClick)
+    public virtual void show(string text, TutorialActionDialogData data, DisplayObject? target, Action? onClick, CellsLayer? grid = null)
     {
         hide();
-        (_data, _target, _onClick, _showed, _isLastTimeTimeOut) = (data, target, onClick, true, false);
+        (_data, _target, _onClick, _grid, _isLastTimeTimeOut, visible) = (data, target, onClick, grid, false, true);
         createIfNeed();
-        visible = true;
         _button.visible = onClick != null;
         _messageText.text = text;
         (_iconDefault.visible, _iconHappy.visible) = (data.iconId == 0, data.iconId == 1);
+        updateScreenSize();
         if (onClick == null) return;
 
         if (data.timeoutMs > 0) Delayed.call0(data.timeoutMs / 1000f, onCloseTimerTriggered);
         _viewBlocker?.addEventListener(TouchEvent.TOUCH, viewBlocker_touchHandler);
     }
 
+    public virtual void updateTarget(DisplayObject? target) => _target = target;
+
     public virtual void hide()
     {
         Delayed.killCallsTo(onCloseTimerTriggered);
         _viewBlocker?.removeEventListener(TouchEvent.TOUCH, viewBlocker_touchHandler);
-        (_data, _target, _onClick, _showed, visible) = (null, null, null, false, false);
+        (_data, _target, _onClick, _grid, visible) = (null, null, null, null, false);
     }
 
+    /// <summary>The origin of the layout comes to lie on the place.</summary>
     public virtual void updatePosition()
     {
         if (_data == null || parent == null) return;
 
-        var isHigh = _currentTemplate != _templateLandscape && _data.portrait;
-        var point = isHigh ? new Point(_data.cellPX, _data.cellPY) : new Point(_data.cellX, _data.cellY);
-        var place = _target != null ? parent.globalToLocal(_target.localToGlobal(point)) : point;
+        _icon.scaleX = _data.flip ? -1 : 1;
+        updateTextPosition();
+        var place = getPlace(_data);
         (x, y) = (place.x, place.y);
+        dispatchEvent(new Event(RESIZE));
     }
 
+    /// <summary>Without the button, the text takes the middle between its own place and that of the button.</summary>
+    public virtual void updateTextPosition()
+    {
+        var text = getLayerTemplate("TutorialMessageBlock.tfMessage")!;
+        _messageText.y = (float)text.y;
+        if (_onClick != null) return;
+
+        var (own, button) = (_messageText.getBounds(_messageBlock), _button.getBounds(_messageBlock));
+        _messageText.y += (button.y + button.height / 2 - own.y - own.height / 2) / 2;
+    }
+
+    /// <summary>Each message may be larger or smaller than its layout.</summary>
+    public override void updateScreenSize()
+    {
+        var scale = _scale * getDataScale();
+        scaleX = scaleY = (float)scale;
+        (_stageWidth, _stageHeight) = ((int)(_repository.stageWidth / scale), (int)(_repository.stageHeight / scale));
+    }
+
+    public virtual float getDataScale() => (_data switch
+    {
+        null => 100,
+        { scaleL: > 0 } when isWide && _repository.isMobile => _data.scaleL,
+        { scaleP: > 0 } when !isWide => _data.scaleP,
+        _ => _data.scale,
+    }) / 100f;
+
     public override void onLangChanged() => _btnText?.text = T.domainText(TRANSLATION_DOMAIN, BTN_OK);
+
+    /// <summary>In the space of the parent.</summary>
+    Point getPlace(TutorialActionDialogData data)
+    {
+        var point = !isWide && data.portrait ? new Point(data.cellPX, data.cellPY)
+            : data.landscape && _repository.isMobile ? new Point(data.cellLX, data.cellLY)
+            : new Point(data.cellX, data.cellY);
+        if (_target != null) return parent!.globalToLocal(_target.localToGlobal(point));
+        if (data.cellPivot && _grid != null) return parent!.globalToLocal(_grid.localToGlobal(_grid.getDiscretePoint(point.x, point.y)));
+
+        var scale = (float)_repository.scalePanels;
+        return new Point(scale * point.x, scale * point.y);
+    }
 
     void createIfNeed()
     {

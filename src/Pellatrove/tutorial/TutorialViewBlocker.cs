@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using pellatrove.ui;
 using quorlin.display;
 using vantex.geom;
 
@@ -7,17 +9,29 @@ namespace pellatrove.tutorial;
 /// <summary>Dims the screen in a lesson. Touches reach only what lies in its holes.</summary>
 public class TutorialViewBlocker : Sprite
 {
+    public const string SUBTEXTURE_CIRCLE_MASK_SECTOR = "TutorCircleMask";
+    public const float DARKNESS = 0.5f;
+
+    /// <summary>Half a pixel of the picture above: what lies beside it in the atlas doesn't shine in.</summary>
+    const float INSET = 0.5f / 150;
+
+    protected readonly Quad _quad = new(2, 2, 0) { alpha = DARKNESS };
+
+    /// <summary>Dark beyond a quarter of a circle, whose middle is its lower right corner.</summary>
+    protected Image? _sector;
+
     protected List<Rectangle> _targeted = [];
     protected QuadBatch? _quadBatch, _imageBatch;
 
-    public override DisplayObject? hitTest(Point localPoint, bool forTouch = false) =>
-        _targeted.Exists(hole => hole.containsPoint(localPoint)) ? null : base.hitTest(localPoint, forTouch);
-
-    public virtual void addTargetedRect(Rectangle rectangle)
+    /// <summary>What is dimmed reaches to all sides of the screen, so only holes are to be looked for.</summary>
+    public override DisplayObject? hitTest(Point localPoint, bool forTouch = false)
     {
-        _targeted.Add(rectangle);
-        touchGroup = true;
+        if (forTouch && !(visible && touchable) || _targeted.Exists(hole => hole.containsPoint(localPoint))) return null;
+
+        return getBounds(this).containsPoint(localPoint) ? this : null;
     }
+
+    public virtual void addTargetedRect(Rectangle rectangle) => _targeted.Add(rectangle);
 
     public virtual void reset()
     {
@@ -26,11 +40,27 @@ public class TutorialViewBlocker : Sprite
         _targeted = [];
     }
 
-    /// <summary>Copies it.</summary>
-    public virtual void addQuad(Quad quad) => (_quadBatch ??= addBatch()).addQuad(quad);
+    /// <summary>Dims a part of the screen.</summary>
+    public virtual void addQuad(Rectangle part)
+    {
+        (_quad.x, _quad.y, _quad.width, _quad.height) = (part.x, part.y, part.width, part.height);
+        (_quadBatch ??= addBatch()).addQuad(_quad);
+    }
 
-    /// <inheritdoc cref="addQuad"/>
-    public virtual void addImage(Image image) => (_imageBatch ??= addBatch()).addImage(image);
+    /// <summary>Dims the outer side of a part of a hole, softly.</summary>
+    /// <param name="width">Goes to the left when it is below 0; so does the height upwards.</param>
+    /// <param name="isSide">The darkness lies along the part's upper or left side, not in a round corner.</param>
+    public virtual void addImage(float x, float y, float width, float height, (bool upper, bool left) isSide = default)
+    {
+        _sector ??= new Image(
+            AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip").getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!) { alpha = DARKNESS };
+        _sector.setTexCoordsTo(0, isSide.upper ? 1 - INSET : INSET, isSide.left ? 1 - INSET : INSET);
+        _sector.setTexCoordsTo(3, 1 - INSET, 1 - INSET);
+        _sector.applyUVChanges();
+        (_sector.x, _sector.y) = (x, y);
+        (_sector.scaleX, _sector.scaleY) = (width / _sector.texture!.width, height / _sector.texture.height);
+        (_imageBatch ??= addBatch()).addImage(_sector);
+    }
 
     QuadBatch addBatch() => (QuadBatch)addChild(new QuadBatch());
 }

@@ -123,7 +123,7 @@ public class TutorialTreeState : TreeState
         Delayed.killCallsTo(openFirstLocation);
         tutorialView.hideBlocker();
         tutorialView.hideDialog();
-        dispatchEvent(new TutorialEvent("tree_location_open"));
+        dispatchEvent(new TutorialEvent(TutorialEvent.TREE_LOCATION_OPEN));
         makeTutorialNext();
         var game = Repository.getInstance();
         game.location = LocationManager.getLocationById(1);

@@ -64,7 +64,8 @@ public class ScreensTests
             var constructor = type.GetConstructors()[0];
             screen = (UIConstructor)constructor.Invoke(
                 [.. constructor.GetParameters().Select(static p => Activator.CreateInstance(p.ParameterType))]);
-            return [.. missingIn(screen)];
+            // Some are built when they are first shown.
+            return screen.currentTemplate == null ? [] : [.. missingIn(screen)];
         }
         catch (TargetInvocationException e)
         {

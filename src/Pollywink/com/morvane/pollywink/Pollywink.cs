@@ -24,8 +24,10 @@ public class Pollywink : AppBase
 
     public override List<Type> getGameStates() =>
     [
-        typeof(PollywinkMainMenuState), typeof(PollywinkMapState), typeof(PollywinkLevelState), typeof(TreeState), typeof(TutorialTreeState),
+        typeof(PollywinkMainMenuState), typeof(PollywinkMapState), typeof(PollywinkLevelState), typeof(TreeState),
     ];
+
+    public override List<Type> getTutorialStates() => [typeof(PollywinkTutorialLevelState), typeof(TutorialTreeState)];
 
     /// <summary>Whoever is known to the network goes straight to where he was.</summary>
     public override void startStateInternal()

@@ -1,0 +1,11 @@
+using pellatrove.domain.tutorial;
+using quorlin.display;
+
+namespace pellatrove.tutorial.blockerData;
+
+/// <summary>An arrow of a lesson, and the thing that it points at.</summary>
+public class ShowArrowData(TutorialActionArrowData arrowData, DisplayObject? target = null)
+{
+    public TutorialActionArrowData arrowData = arrowData;
+    public DisplayObject? target = target;
+}

@@ -1,0 +1,117 @@
+using System;
+using System.Collections.Generic;
+using injection;
+using quorlin;
+using pellatrove.domain;
+using pellatrove.domain.tutorial;
+using pellatrove.state;
+using pellatrove.tutorial;
+using pellatrove.ui.field.interfaces;
+using Platform;
+using Pollywink.Tests.state;
+using quorlin.display;
+using vantex.geom;
+using Xunit;
+
+namespace Pollywink.Tests.tutorial;
+
+/// <summary>What lessons draw over a level.</summary>
+public sealed class OverlayTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+    readonly ITutorialView _view;
+    readonly TutorialLevelState _level;
+
+    public OverlayTests()
+    {
+        Repository.getInstance().selectedLevel = "lvl10";
+        _game.states.manualStateRequest(GameState.TUTORIAL_LEVEL);
+        _game.waitUntil(_game.states.isStateStarted);
+        _level = (TutorialLevelState)_game.states.currentState!;
+        _view = Repository.getInstance().injector!.Get<ITutorialView>();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void HolesFollowTheirCellsInEveryWindow()
+    {
+        _view.drawBlockerFromPoints([new() { x = 3, y = 7 }, new() { x = 3, y = 8 }, new() { x = 5, y = 5 }]);
+        Assert.False(_view.hitBlocker(centreOf(0, 0)));
+        _view.isTutorial = true;
+        foreach (var (width, height) in new[] { (850, 640), (1280, 720), (600, 900), (333, 777) })
+        {
+            Host.Resize(width, height);
+            _game.wait(0.2f);
+            for (var x = 0; x < 9; x++)
+                for (var y = 0; y < 9; y++)
+                    Assert.Equal((x, y) is not ((3, 7) or (3, 8) or (5, 5)), _view.hitBlocker(centreOf(x, y)));
+            foreach (var corner in new[] { (1, 1), (width - 1, 1), (1, height - 1), (width - 1, height - 1) })
+                Assert.True(_view.hitBlocker(new Point(corner.Item1, corner.Item2)));
+        }
+        _view.hideBlocker(animate: false);
+        Assert.False(_view.hitBlocker(centreOf(0, 0)));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Its button, what is dimmed, and time can do it.</summary>
+    [Theory]
+    [InlineData(true, 0, true, 1)]
+    [InlineData(true, 1000, false, 1)]
+    [InlineData(true, 0, false, 0)]
+    [InlineData(false, 1000, true, 0)]
+    public void AMessageIsClosed(bool hasButton, int timeout, bool isTouched, int closed)
+    {
+        var count = 0;
+        _view.drawBlocker();
+        _view.showDialog("Meow", new TutorialActionDialogData { timeoutMs = timeout }, null, hasButton ? close : null);
+        if (isTouched) click(new Point(20, 620));
+        _game.wait(2);
+        Assert.Equal(closed, count);
+        Assert.Equal(timeout > 0 && hasButton, _view.isLastTimeTimeOut());
+
+        void close()
+        {
+            count++;
+            _view.hideDialog();
+        }
+    }
+
+    /// <summary>It is lent by the screen, which lays itself out anew when the window is turned.</summary>
+    [Fact]
+    public void ALessonIsSkippedOnce()
+    {
+        var (count, button) = (0, (DisplayObject)_level.getUI()!.tutorialSkip);
+        Assert.False(button.visible);
+        _view.drawBlocker();
+        _view.showSkip(() => count++);
+        foreach (var (width, height) in new[] { (600, 900), (1280, 720) })
+        {
+            Host.Resize(width, height);
+            _game.wait(0.2f);
+            var place = button.getBounds(Quorlin.current!.stage);
+            Assert.True(new Rectangle(0, 0, width, height).containsRect(place), $"{place} is outside {width}x{height}");
+        }
+        var middle = button.getBounds(Quorlin.current!.stage);
+        for (var i = 0; i < 2; i++) click(new Point(middle.x + middle.width / 2, middle.y + middle.height / 2));
+        Assert.Equal(1, count);
+        _view.hideSkip();
+        Assert.False(button.visible);
+        Assert.Same(_level.ui, button.parent);
+    }
+
+    Point centreOf(int x, int y)
+    {
+        var cells = _level.getCellsLayer()!;
+        return cells.localToGlobal(cells.getPoint(x, y));
+    }
+
+    void click(Point point)
+    {
+        foreach (var isDown in new[] { false, true, false })
+        {
+            Host.Point(point.x, point.y, isDown);
+            _game.step(2);
+        }
+    }
+}
