@@ -53,7 +53,8 @@ public class TutorialViewBlocker : Sprite
     public virtual void addImage(float x, float y, float width, float height, (bool upper, bool left) isSide = default)
     {
         _sector ??= new Image(
-            AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip").getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!) { alpha = DARKNESS };
+            AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip").getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!)
+        { alpha = DARKNESS };
         _sector.setTexCoordsTo(0, isSide.upper ? 1 - INSET : INSET, isSide.left ? 1 - INSET : INSET);
         _sector.setTexCoordsTo(3, 1 - INSET, 1 - INSET);
         _sector.applyUVChanges();
