@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using pellatrove.misc;
 using pellatrove.quorlin;
 using Platform;
@@ -10,7 +11,7 @@ namespace LayoutShow;
 
 /// <summary>What stands in the layouts while people look at them, in one of the game's languages.</summary>
 /// <remarks>content/ui/samples.json: by layout, then by the path of the element.</remarks>
-public sealed class Samples
+public sealed partial class Samples
 {
     static readonly Dictionary<string, Dictionary<string, string>> _all =
         JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
@@ -41,5 +42,8 @@ public sealed class Samples
     }
 
     /// <summary>The text that the game calls so; what isn't one of its texts stands for itself.</summary>
-    public string Text(string sample) => _texts[sample] is string text ? text.Replace("$1", "128") : sample;
+    public string Text(string sample) => _texts[sample] is string text ? Amount().Replace(text, "128") : sample;
+
+    [GeneratedRegex(@"\$1|{{\w+}}")]
+    private static partial Regex Amount();
 }

@@ -54,15 +54,7 @@ public partial class LevelRetryDialog
 
     // The offer
 
-    /// <summary>The offers take turns: each is shown as often as the settings say.</summary>
-    public virtual BillingItem? getVideoLot()
-    {
-        var lots = _repository.billingItemManager.getLivesVideoInfo();
-        ArrayUtils.sortArray(lots, new BillingItemIdSorter(ascending: false));
-        var index = _repository.buyLivesOpeningCount / Math.Max(_repository.gameConfig.prefailLotShowLimit, 1);
-        if (index >= lots.Count) index = _repository.buyLivesOpeningCount = 0;
-        return lots.ElementAtOrDefault(index);
-    }
+    public virtual BillingItem? getVideoLot() => LivesVideoLots.current(ascending: false);
 
     public virtual void updateVideoAdsStatus() =>
         _userCanSeeAdv = _videoLivesBillingItem != null && _repository.adManager.isAvaliable && _user.canSeeVideoAdvForLife;
@@ -139,7 +131,7 @@ public partial class LevelRetryDialog
         _rewardsLayer.showRewards([], completeIfEmpty: false);
         _rewardsLayerActive = true;
         _lifeEffect = new LifeEffect();
-        _lifeEffect.configure(_currentHeart, lives.countTf, 0, 0, 0, 0);
+        _lifeEffect.configure(_currentHeart, lives.countTf, 0, 0, lives.countTf.width / 2, lives.countTf.height / 2);
         _lifeEffect.animate(LIFE_ANIMATION_TIME, lifeAnimation_completeHandler);
     }
 
@@ -179,6 +171,6 @@ public partial class LevelRetryDialog
         _repository.removeEventListener(UserEvent.LIFE_TIME_CHANGED, onLifesUpdated);
         _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
         lifeAnimation_completeHandler();
-        showLives(false);
+        _rewardsLayer?.removeFromParent(dispose: true);
     }
 }

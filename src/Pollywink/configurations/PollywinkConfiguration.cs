@@ -73,7 +73,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         injector.MapNew<FieldWrapper>();
         injector.MapNew<StoneViewClassMap, PollywinkStoneViewClassMap>();
         injector.MapNew<EffectsLayer, PollywinkEffectsLayer>();
-        injector.MapOne<RewardEffectsLayer, PollywinkRewardEffectsLayer>();
+        injector.MapNew<RewardEffectsLayer, PollywinkRewardEffectsLayer>();
         injector.MapNew<IRewardsIconHelper, PollywinkRewardsIconHelper>();
     }
 

@@ -35,7 +35,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain)
         return
         [
             .. behind.SelectMany(b => b.Move(0, top - _rise + Hidden - b.Height / 2).Layers),
-            Place(_layers.Image(null, "panel/dialog", new(Width, height)), 0, top + height / 2),
+            Place(_layers.Image("PopupBg", "panel/dialog", new(Width, height)), 0, top + height / 2),
             .. content.Move(0, top + _top + content.Height / 2).Layers,
             .. isPlain ? [] : Ribbon(top),
             Close(top),

@@ -36,6 +36,7 @@ public abstract partial class RewardEffectsLayer
         if (parent != layer) layer.addChild(this);
         repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
         touchable = false;
+        _isFlying = true;
         _dialogManager.setWaitScreenVisible(true, withLoader: false, withBackground: false);
         updatePanels(boostersUpdated ? rewardParams : null);
 
@@ -60,6 +61,7 @@ public abstract partial class RewardEffectsLayer
     /// <summary>Ends the flight now.</summary>
     public virtual void complete()
     {
+        _isFlying = false;
         disableManualCorrection(false);
         _dialogManager.setWaitScreenVisible(false);
         repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));

@@ -49,6 +49,8 @@ public abstract partial class RewardEffectsLayer : UIOrientation
 
     protected bool _isManualCorrectionDisabled;
 
+    bool _isFlying;
+
     protected RewardEffectsLayer()
     {
         setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip"));
@@ -75,6 +77,14 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     public virtual void hideAll()
     {
         foreach (var panel in panels()) panel.alpha = 0;
+    }
+
+    /// <summary>Each dialog has a layer of its own, which it takes along.</summary>
+    public override void dispose()
+    {
+        if (_isFlying) forceComplete();
+        panels().ForEach(Delayed.killTweensOf);
+        base.dispose();
     }
 
     /// <summary>Flights don't fit a new layout: they end at once.</summary>

@@ -40,7 +40,7 @@ public class ItemCount : UIConstructor, IItemCount
     public virtual void setContent(int count, string iconName, string? type = null)
     {
         (_count, _iconName) = (count, iconName);
-        updateText(amountText(count, type is null or AUTO ? typeOf(iconName) : type));
+        updateText(amountText(count, iconName, type));
         updateIcon(iconName);
     }
 
@@ -57,17 +57,18 @@ public class ItemCount : UIConstructor, IItemCount
         _iconContainer.addChild(_icon);
     }
 
+    /// <inheritdoc cref="setContent"/>
+    internal static string amountText(int count, string iconName, string? type) => (type is null or AUTO ? typeOf(iconName) : type) switch
+    {
+        BOOSTER => "x" + count.ToString(CultureInfo.InvariantCulture),
+        LIFE => TimeUtil.secondToString(count, isShortMinutes: true, isShortHours: true),
+        _ => count.ToString(CultureInfo.InvariantCulture),
+    };
+
     static string typeOf(string item) => item switch
     {
         Reward.TH_UNLIM_LIFE => LIFE,
         Reward.TH_COINS => DEFAULT,
         _ => BOOSTER,
-    };
-
-    static string amountText(int count, string type) => type switch
-    {
-        BOOSTER => "x" + count.ToString(CultureInfo.InvariantCulture),
-        LIFE => TimeUtil.secondToString(count, isShortMinutes: true, isShortHours: true),
-        _ => count.ToString(CultureInfo.InvariantCulture),
     };
 }

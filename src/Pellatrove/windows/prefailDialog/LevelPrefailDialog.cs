@@ -234,6 +234,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         _repository.removeEventListener(UserEvent.UPDATED, userUpdateHandler);
         removeButtonListeners();
         stopWaitingForMoves();
+        _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }
 

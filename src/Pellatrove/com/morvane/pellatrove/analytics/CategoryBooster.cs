@@ -4,6 +4,12 @@ namespace com.morvane.pellatrove.analytics;
 [NotBuiltYet]
 public static class CategoryBooster
 {
+    /// <summary>The player buys lives, not boosters.</summary>
+    public static bool isLife;
+
+    /// <summary>The next booster is bought within a level.</summary>
+    public static void buyBoosterSetPlaceLevel() { }
+
     /// <summary>The next booster is bought after the last move.</summary>
     public static void buyBoosterSetPlaceLoseDialog() { }
 
