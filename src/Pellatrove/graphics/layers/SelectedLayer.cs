@@ -55,15 +55,17 @@ public class SelectedLayer : BaseLayer
         (_selecter.x, _selecter.y, _selecter.visible) = (point.x, point.y, true);
     }
 
-    /// <summary>The marker goes wherever the pointer goes.</summary>
+    /// <summary>The marker goes wherever the pointer goes, also while the mouse button is up.</summary>
     public virtual void startFollow()
     {
+        EnterFrameHelper.sendsHover = true;
         _stoneLayer.addEventListener(InteractiveStoneMouseEvent.OVER, onMoveOverStone);
         _stoneLayer.addEventListener(InteractiveStoneMouseEvent.OUT, onMoveOutStone);
     }
 
     public virtual void stopFollow()
     {
+        EnterFrameHelper.sendsHover = false;
         _stoneLayer.removeEventListener(InteractiveStoneMouseEvent.OVER, onMoveOverStone);
         _stoneLayer.removeEventListener(InteractiveStoneMouseEvent.OUT, onMoveOutStone);
     }

@@ -142,6 +142,7 @@ public partial class UIButton : UIElement
                 break;
             case TouchState.OVER:
                 show(mOverState, mOverLabel);
+                if (mUseScaleWhenDown) comeBack();
                 break;
             case TouchState.DOWN:
                 show(mDownState, mDownLabel);
