@@ -5,11 +5,17 @@ using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.game.selector;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using pellatrove.localProgress;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.windows.dialogManager;
 using Platform;
+using Pollywink.Tests.state;
+using Pollywink.Tests.windows;
 using Xunit;
 
 namespace Pollywink.Tests.booster;
@@ -59,16 +65,37 @@ public sealed class BoostersTests : IDisposable
     [InlineData(false)]
     public void The_wand_takes_one_stone_with_its_cat_or_without(bool hasCat)
     {
-        using var level = start("RGBY\nGBYR\nBYRG\nYRGB");
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR");
         if (!hasCat) AssetManager.removeAssetLibrary("quorlinLibs/common.zip");
-        var target = level.field.getStone(1, 2)!;
         use(level, "wand");
-        level.click(1, 2);
+        level.click(2, 4);
         Assert.True(level.waitFor(GameEvent.MOVE_END));
-        Assert.DoesNotContain(target, level.all());
+        Assert.Equal("..... RB..R RBPGR GYPPB RGBBG", level.rows);
         Assert.Equal(0, level.get<LevelCounter>().getValue(LevelCounter.MOVE_COUNT));
         level.wait(2);
         Assert.False(level.get<BoosterController>().isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void The_last_wand_is_paid_for_and_the_next_one_offered()
+    {
+        using var game = new StartedGame();
+        Repository.getInstance().user.boosters.setCount("wand", 1);
+        LocalUserDataProcessor.getInstance().user.getBoosters()["wand"] = 1.0;
+        game.play(1);
+        game.waitUntil(() => game.field.active);
+        press(game, "wand");
+        var target = game.field.getStone(4, 4)!;
+        LevelDialogsTests.press(game, game.level.injector!.Get<StoneLayer>().getStoneWrapper(target)!);
+        game.waitUntil(() => !game.level.injector!.Get<BoosterController>().isHandler());
+        Assert.DoesNotContain(target, game.field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD));
+        Assert.Equal(0, Repository.getInstance().user.boosters.wand);
+        Assert.Empty(game.dialogs.opened);
+
+        press(game, "wand");
+        Assert.Equal(DialogList.BOOSTER_SHOP, Assert.Single(game.dialogs.opened).windowName);
+        Assert.Single(game.bus.events, GameEvent.APPLY_BOOSTER);
         Assert.Empty(Host.Faults);
     }
 
@@ -88,5 +115,11 @@ public sealed class BoostersTests : IDisposable
     {
         level.events.Clear();
         level.get<vantex.events.IEventDispatcher>().dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, booster));
+    }
+
+    static void press(StartedGame game, string booster)
+    {
+        var button = game.level.getUI()!.boostersPanel.getBoosterButton(booster)!;
+        LevelDialogsTests.press(game, button);
     }
 }
