@@ -23,6 +23,10 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonGet")] protected UIButton _buttonGet;
+
+    /// <summary>The button's place when nothing can be shared.</summary>
+    [Element("PopupCanvas.ContainerBtn")] protected DisplayObject? _containerWithoutShare;
+
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.tfBonus")] protected TextField _tfBonus;
@@ -50,6 +54,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
         _tfShare.text = text("share");
         _buttonGet.label = text("btnShare");
         _cbShare.@checked = true;
+        if (!_cbShare.visible && _containerWithoutShare is { } place) _buttonGet.setPosition(place.x, place.y);
 
         // Nobody is given any of some boosters.
         _tfBonus.visible = _boosterParams.count > 0;

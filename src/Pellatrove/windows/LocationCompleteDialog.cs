@@ -26,6 +26,10 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     const float WIDTH = 480, HEIGHT = 270;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
+
+    /// <summary>The button's place when nothing can be shared.</summary>
+    [Element("PopupCanvas.ContainerBtn")] protected DisplayObject? _containerWithoutShare;
+
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfLocationName")] protected TextField _tfLocationName;
     [Element("PopupCanvas.tfCompleted")] protected TextField _tfCompleted;
@@ -61,6 +65,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         _tfLocationName.text = getLocationTitle(locationId);
         loadImage(locationId);
         _cbShare.@checked = true;
+        if (!_cbShare.visible && _containerWithoutShare is { } place) _buttonOk.setPosition(place.x, place.y);
     }
 
     public virtual string getLocationTitle(int locationId) =>

@@ -42,13 +42,15 @@ sealed class Graphics
 
     public IEnumerable<Product> Products() => _packs.Graphics.Select(Pack)
         .Concat(_packs.Pictures.Select(Picture))
-        .Concat(_packs.Covers.Select(cover => cover.Value.Make(cover.Key, _gallery)));
+        .Concat(_packs.Covers.Select(cover => cover.Value.Make(cover.Key, _gallery)))
+        .Concat(_packs.Postcards.Select(card => card.Value.Make(card.Key, _gallery)));
 
     /// <summary>What is wrong with drawings that go into packs.</summary>
     public IEnumerable<string> Faults()
     {
         var used = _contents.Values.SelectMany(static c => c.Values).Concat(_packs.Pictures.Values)
-            .Concat(_packs.Covers.Values.SelectMany(static c => c.Drawings)).Distinct();
+            .Concat(_packs.Covers.Values.SelectMany(static c => c.Drawings))
+            .Concat(_packs.Postcards.Values.SelectMany(static c => c.Drawings)).Distinct();
         var faults = used.AsParallel().AsOrdered().Select(path => FaultOf(() => _gallery[path])).OfType<string>().ToList();
         return faults.Count > 0 ? faults : _contents.Keys.Select(pack => FaultOf(() => AtlasOf(pack))).OfType<string>();
     }

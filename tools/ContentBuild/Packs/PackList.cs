@@ -13,6 +13,9 @@ sealed record PackList
     /// <summary>Single pictures with a logo on them. They are not in the catalogue.</summary>
     public IReadOnlyDictionary<string, Cover> Covers { get; init; } = new Dictionary<string, Cover>();
 
+    /// <summary>Pictures of places with who lives there.</summary>
+    public IReadOnlyDictionary<string, Postcard> Postcards { get; init; } = new Dictionary<string, Postcard>();
+
     /// <summary>Packs of sounds. "*" takes every sound that no other line names.</summary>
     public required IReadOnlyDictionary<string, IReadOnlyList<string>> Sounds { get; init; }
 
