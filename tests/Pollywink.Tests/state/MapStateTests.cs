@@ -113,6 +113,9 @@ public class MapStateTests
         game.win(10);
         game.states.addState(typeof(Tree));
         game.openMap(1);
+        var windows = Repository.getInstance().dialogManager;
+        game.waitUntil(() => windows.currentWindow() is { opened: true });
+        windows.onEscapeButtonClicked();
         game.waitUntil(() => game.states.currentState is Tree);
         Assert.Equal([DialogList.LOCATION_COMPLETE], game.dialogs);
     }
