@@ -1,5 +1,9 @@
+using System;
 using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
 using System.Linq;
+using pellatrove;
 using pellatrove.game;
 using pellatrove.game.headless;
 using pellatrove.graphics;
@@ -13,6 +17,9 @@ namespace Pollywink.Tests;
 /// <summary>The screen shows the game and changes nothing of it.</summary>
 public class SeenGamesTests
 {
+    /// <summary>The length of the digest that stands before the text of a level.</summary>
+    const int DIGEST = 32;
+
     static readonly string BOARD = $"""
         ?????????
         ?????????
@@ -38,9 +45,30 @@ public class SeenGamesTests
     public void ALevelIsTheSameSeenAndUnseen(int seed, string goals, string end)
     {
         using var level = new ShownLevel("RGB");
-        var (moves, boards) = playUnseen(seed, goals);
+        Assert.Equal(end, play(level, () => ShownLevel.source(BOARD, goals), seed));
+    }
 
-        level.open(BOARD, goals, source => source.replaySeed = seed);
+    /// <summary>All that they use is there: pictures, movements and what flies to the goals.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void ShippedLevelsAreTheSameSeenAndUnseen(int location)
+    {
+        using var level = new ShownLevel("RGB");
+        using var levels = new ZipArchive(new MemoryStream(Host.Shipped.Bytes($"Embed/locations_zip/location_{location}")!));
+        foreach (var file in levels.Entries.Where(static entry => entry.Name.StartsWith("level_")))
+        {
+            using var reader = new StreamReader(file.Open());
+            var data = new DataSources();
+            data.parseData(reader.ReadToEnd()[DIGEST..]);
+            play(level, () => FieldBuilderDO.from(data), seed: 1);
+        }
+    }
+
+    /// <summary>Gives the event that ends the level.</summary>
+    static string play(ShownLevel level, Func<FieldBuilderDO> source, int seed)
+    {
+        var (moves, boards, isWon) = playUnseen(open());
+        level.open(open());
         for (var i = 0; i < moves.Count; i++)
         {
             Assert.True(level.waitFor(GameEvent.ACTIVATE_INTERACTION, 60));
@@ -50,17 +78,24 @@ public class SeenGamesTests
             var (x, y, direction) = moves[i];
             level.get<IEventDispatcher>().dispatchEvent(new SwapEvent(SwapEvent.SWAP, level.field.getStone(x, y)!, direction));
         }
+        var end = isWon ? GameEvent.COMPLETE : GameEvent.FAIL;
         Assert.True(level.waitFor(end, 120));
         Assert.Equal(boards[^1], print(level.field));
         level.step();
         Assert.False(level.get<FieldWrapper>().glowShowed);
         Assert.Empty(Host.Faults);
+        return end;
+
+        FieldBuilderDO open()
+        {
+            var level = source();
+            level.replaySeed = seed;
+            return level;
+        }
     }
 
-    static (List<(int x, int y, Direction direction)> moves, List<string> boards) playUnseen(int seed, string goals)
+    static (List<(int x, int y, Direction direction)> moves, List<string> boards, bool isWon) playUnseen(FieldBuilderDO source)
     {
-        var source = ShownLevel.source(BOARD, goals);
-        source.replaySeed = seed;
         using var level = new HeadlessLevel(LevelScreen.createApplication(), source);
         List<(int, int, Direction)> moves = [];
         List<string> boards = [print(level.field)];
@@ -70,7 +105,7 @@ public class SeenGamesTests
             level.swap(stone.posX, stone.posY, direction);
             boards.Add(print(level.field));
         }
-        return (moves, boards);
+        return (moves, boards, level.end == GameField.LEVEL_STATUS_WON);
     }
 
     static string print(GameField field) =>

@@ -70,9 +70,15 @@ sealed class ShownLevel : IDisposable
     /// <summary>Leaves the level, if there is one, and begins another in the same frame.</summary>
     public void open(string board, string goals = "50", Action<FieldBuilderDO>? dress = null)
     {
-        screen?.dispose();
         var level = source(board, goals);
         dress?.Invoke(level);
+        open(level);
+    }
+
+    /// <inheritdoc cref="open(string, string, Action{FieldBuilderDO})"/>
+    public void open(FieldBuilderDO level)
+    {
+        screen?.dispose();
         screen = new LevelScreen(_application, new DataSources(), level);
         _root.addChild(screen);
         screen.resize(Surface.Width, Surface.Height);
@@ -172,7 +178,7 @@ sealed class ShownLevel : IDisposable
             Assert.Equal((x, y, true), (MathF.Round(view.x), MathF.Round(view.y), view.visible));
             Assert.Equal((stone.netLevel, stone.amberLevel),
                 (view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_NET), view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_AMBER)));
-            if (stone.isBarrier()) Assert.Equal(stone.getLevel(), view.view!.level);
+            if (view.view is ArmatureMultilevelGfx shown) Assert.Equal(stone.getLevel(), shown.level);
             var level = Math.Max(field.getCell(stone.posX, stone.posY)!.iceLevel, 0);
             Assert.Equal(level, (ice.getView(stone.posX, stone.posY) as IceView)?.currentLevel ?? 0);
         });

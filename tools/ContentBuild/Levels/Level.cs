@@ -13,6 +13,11 @@ sealed class Level
 
     static readonly string[] _ownTypes = ["ice", "puddle", "fish", "mark", "scores", "water"];
     static readonly string[] _covers = ["net", "amber", "sand"];
+    static readonly Dictionary<string, string[]> _bonuses = new()
+    {
+        ["line"] = ["effect_horizontal", "effect_vertical"], ["bomb"] = ["effect_bomb"],
+        ["square"] = ["effect_square"], ["super"] = ["effect_super"],
+    };
 
     readonly LevelSource _source;
     readonly IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> _legend;
@@ -30,7 +35,7 @@ sealed class Level
     public int Background => _source.Background;
 
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
-    public IEnumerable<string> CellKeys => Cells.SelectMany(static c => c.Content.Keys).Distinct();
+    public IEnumerable<string> CellKeys => Cells.SelectMany(static c => c.Content.Keys).Concat(_source.Falls.Keys).Distinct();
 
     int Width => _source.Board[0].Length;
 
@@ -83,7 +88,7 @@ sealed class Level
                 activeHeight = _source.Window?.Height ?? _source.Board.Length,
                 cells = Cells.Select(c => new { x = c.X, y = c.Y, cfg = Attributes(c.Content, spawn.Contains((c.X, c.Y))) }),
             },
-            ["balance"] = new { stones = Names.Colours.Take(_source.Colours).Select(static c => new { type = c }) },
+            ["balance"] = Balance(),
             ["requirements"] = _source.Goals.Select(static g => Goal(g.Key, g.Value))
                 .Prepend(new Dictionary<string, object> { ["type"] = "moves", ["count"] = _source.Moves }),
             ["stars"] = new { bronze = _source.Stars[0], silver = _source.Stars[1], gold = _source.Stars[2] },
@@ -97,6 +102,16 @@ sealed class Level
         foreach (var (key, value) in _source.More)
             level[key] = value;
         return JsonSerializer.Serialize(level);
+    }
+
+    object Balance()
+    {
+        var colours = Names.Colours.Take(_source.Colours).Select(static c => Rule(c, []));
+        var others = _source.Falls.ToLookup(static f => IsRune(f.Key), static f => Rule(f.Key, f.Value));
+        return new { stones = colours.Concat(others[false]), runes = new { runes = others[true] } };
+
+        static Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, int>> limits) =>
+            limits.Select(static l => KeyValuePair.Create(l.Key, (object)l.Value)).Prepend(new("type", what)).ToDictionary();
     }
 
     static Dictionary<string, object> Attributes(IReadOnlyDictionary<string, JsonElement> content, bool spawns)
@@ -114,10 +129,18 @@ sealed class Level
             goal["type"] = what;
         else if (_covers.Contains(what))
             (goal["type"], goal["subType"]) = ("blocker", "destroy" + char.ToUpperInvariant(what[0]) + what[1..]);
+        else if (what.StartsWith("effect_milk"))
+            (goal["type"], goal["subType"]) = ("milk", what);
+        else if (_bonuses.TryGetValue(what, out var effects))
+            (goal["type"], goal["subType"], goal["effects"]) = ("bonus", what, effects.Select(static e => new { id = e }));
+        else if (IsRune(what))
+            (goal["type"], goal["stone"]) = ("rune", what);
         else
             goal["stone"] = what;
         return goal;
     }
+
+    static bool IsRune(string what) => what.StartsWith("rune_");
 
     IReadOnlyDictionary<string, JsonElement>? Find(char character) =>
         _source.Legend.GetValueOrDefault(character.ToString()) ?? _legend.GetValueOrDefault(character.ToString());
