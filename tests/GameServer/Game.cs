@@ -13,6 +13,7 @@ sealed class Game(ServerData data, Func<double> now, Func<string> url)
     const string Login = "mobile.login";
 
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
+    readonly Sales _sales = new(data.Sales);
     int _logins;
 
     /// <summary>The players by their devices.</summary>
@@ -77,7 +78,11 @@ sealed class Game(ServerData data, Func<double> now, Func<string> url)
     Player PlayerOf(string token)
     {
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
-        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player) return player;
+        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player)
+        {
+            foreach (var (receipt, item) in _sales.Of(player)) player.Receive(receipt, item);
+            return player;
+        }
         Faults.Add("A wrong token");
         throw new Refusal(Refusal.InvalidToken, "Nobody has this token");
     }

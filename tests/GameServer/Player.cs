@@ -12,6 +12,9 @@ public sealed class Player
     /// <summary>Levels and locations above are bonuses.</summary>
     const int LastLevel = 10000, LastLocation = 100;
 
+    /// <summary>The receipts of what the player has paid for and owns.</summary>
+    const string Purchases = "purchases";
+
     const string Reserved = "livesReserved", Restored = "livesRestored";
 
     /// <summary>Of these the game knows better what has happened while it was alone.</summary>
@@ -55,7 +58,7 @@ public sealed class Player
     internal JsonObject Belongings(JsonObject? answer = null)
     {
         answer ??= [];
-        foreach (var key in new[] { "currency", "boosters", "lives" }) answer[key] = Data.Part(key).DeepClone();
+        foreach (var key in new[] { "currency", "boosters", "lives", Purchases }.Where(Data.ContainsKey)) answer[key] = Data[key]!.DeepClone();
         return answer;
     }
 
@@ -110,6 +113,15 @@ public sealed class Player
     /// <summary>What an item of the shop holds, for nothing.</summary>
     internal void Present(string name) => Reward(Item(name).Text("rewards"));
 
+    /// <summary>What the player has paid for in the store, once.</summary>
+    internal void Receive(string receipt, string name)
+    {
+        if (Data[Purchases] is not JsonArray known) Data[Purchases] = known = [];
+        if (known.Any(other => (string?)other == receipt)) return;
+        known.Add(receipt);
+        Present(name);
+    }
+
     internal bool Buy(string name)
     {
         var item = Item(name);
@@ -124,7 +136,8 @@ public sealed class Player
 
     void Reward(string rewards)
     {
-        foreach (var reward in JsonNode.Parse(rewards)!.AsArray()) Give(reward!.AsObject().Text("name"), reward.AsObject().Integer("count"));
+        foreach (var reward in JsonNode.Parse(rewards)!.AsArray().Select(static reward => reward!.AsObject()))
+            Give(reward.Text("name"), reward.Integer("count") + reward.Integer("extraCount"));
     }
 
     internal void Give(string name, int count)
@@ -142,6 +155,8 @@ public sealed class Player
     internal JsonObject Sync(JsonObject news)
     {
         foreach (var key in OwnedByGame.Where(news.ContainsKey)) Data[key] = news[key]?.DeepClone();
+        // The game's coins hold just these.
+        if (news.ContainsKey("currency")) Data[Purchases] = news[Purchases]?.DeepClone() ?? new JsonArray();
         return new JsonObject
         {
             ["levels"] = Merge("level", news, Level, OpenLevel),

@@ -4,14 +4,15 @@ using GameServer;
 
 const int Port = 8037;
 
-// What the build makes for the game.
+// What the build makes for the game, and where the game keeps its files.
 var assets = args is [var folder] ? folder : "artifacts/content/debug";
+var saves = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pollywink");
 if (!Directory.Exists(assets))
 {
     Console.Error.WriteLine($"There is no {assets}. Build the game first, or name the folder Assets that lies beside it.");
     return 1;
 }
-using var server = new Server(ServerData.Read(assets), Port);
+using var server = new Server(ServerData.Read(assets, Path.Combine(saves, "test-store.json")), Port);
 server.Asked += static request => Console.WriteLine(request);
 Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");
 Console.ReadLine();

@@ -23,11 +23,15 @@ public sealed class ServerData
     /// <summary>The files that the game may load, by their paths.</summary>
     public Func<string, byte[]?> File { get; init; } = static _ => null;
 
+    /// <summary>The file in which the game's test store writes down what it has sold. Without one nobody buys for money.</summary>
+    public string? Sales { get; init; }
+
     /// <param name="assets">The folder with all that the game loads.</param>
-    public static ServerData Read(string assets)
+    public static ServerData Read(string assets, string? sales = null)
     {
         return new ServerData
         {
+            Sales = sales,
             Key = System.IO.File.ReadAllText(Path.Combine(assets, "integrityKey.txt")),
             Login = answer("config.flashVars"),
             Settings = answer("config.game"),

@@ -27,13 +27,14 @@ sealed class Content
         Graphics = new Graphics(root, packs, Gallery, Levels);
         Sounds = new Sounds(root, packs);
         Answers = new Answers(root, Levels);
+        Shop = new Shop(root);
         Layouts = new LayoutBook(root, Gallery, Graphics);
         English = Texts.English(root);
         Products =
         [
             // The longest first, so that the short ones fill the time around them.
             .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
-            .. Answers.Products(), .. Layouts.Products(), .. new FamilyTree(Path.Combine(root, "art"), Gallery).Products(),
+            .. Answers.Products(), .. Shop.Products(), .. Layouts.Products(), .. new FamilyTree(Path.Combine(root, "art"), Gallery).Products(),
             .. packs.Files.Select(File), .. Settings(),
         ];
         Same = packs.Same;
@@ -44,6 +45,7 @@ sealed class Content
     public Sounds Sounds { get; }
     public LevelBook Levels { get; }
     public Answers Answers { get; }
+    public Shop Shop { get; }
     public LayoutBook Layouts { get; }
     public IReadOnlyDictionary<string, string> English { get; }
     public IReadOnlyList<Product> Products { get; }
@@ -53,6 +55,7 @@ sealed class Content
         Graphics.Faults()
             .Concat(Texts.Faults(_root))
             .Concat(Answers.Faults())
+            .Concat(Shop.Faults())
             .Concat(Layouts.Faults())
             .Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
 

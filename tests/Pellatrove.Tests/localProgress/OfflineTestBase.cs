@@ -16,7 +16,9 @@ public abstract class OfflineTestBase : PlayerTestBase
 {
     protected const string SETTINGS = """
         {"response":{"restoreDelaySec":1800,"firstLevelsWithUnlimitedLife":10,
-         "billingItems":[{"id":1,"name":"b_wand_3","priceCoins":15,"rewards":"[{\"name\":\"wand\",\"count\":3}]"}],
+         "billingItems":[{"id":1,"name":"b_wand_3","priceCoins":15,"rewards":"[{\"name\":\"wand\",\"count\":3}]"},
+          {"id":2,"name":"coins_2","priceFb":499,"priceFbOld":999,"rewards":"[{\"name\":\"coins\",\"count\":550}]"},
+          {"id":3,"name":"lives_video_1","rewards":"[{\"name\":\"Life\",\"count\":1}]"}],
          "locations":[
           {"location":1,"levelBegin":1,"levelEnd":10,"exist":true,"bonusLocation":1001},
           {"location":2,"levelBegin":11,"levelEnd":20,"exist":true},

@@ -34,7 +34,7 @@ public abstract class ServerTestBase : OfflineTestBase
     {
         store.clearLocalUser();
         server = new Server(
-            new ServerData { Key = KEY, Settings = SETTINGS, NewPlayer = NEW_PLAYER, File = static path => path == "static_files.json" ? "{}"u8.ToArray() : null },
+            new ServerData { Key = KEY, Settings = SETTINGS, NewPlayer = NEW_PLAYER, Sales = TestStore.SalesFile, File = static path => path == "static_files.json" ? "{}"u8.ToArray() : null },
             clock: () => clock.now);
         Host.Web = _web = new PatientWeb(server);
         ship("config.flashVars", $$$"""{"response":{"mobile":true,"token":"","apiHost":"{{{server.Url}}}/m3api/","resources":"{{{server.Url}}}/static/"}}""");

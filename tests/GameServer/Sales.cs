@@ -1,0 +1,37 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace GameServer;
+
+/// <summary>Asks the test store what it has sold, and to whom.</summary>
+sealed class Sales
+{
+    readonly string? _file;
+
+    /// <summary>Was done with before there was this server.</summary>
+    readonly HashSet<string> _old;
+
+    readonly Dictionary<string, Player> _buyers = [];
+
+    public Sales(string? file)
+    {
+        _file = file;
+        _old = [.. Read().Where(static sale => sale.Flag("isConfirmed")).Select(static sale => sale.Text("receipt"))];
+    }
+
+    /// <summary>Receipts and items. A purchase belongs to the player who comes first after it: he has made it.</summary>
+    public IEnumerable<(string Receipt, string Item)> Of(Player player)
+    {
+        foreach (var sale in Read())
+        {
+            var receipt = sale.Text("receipt");
+            if (_old.Contains(receipt)) continue;
+            _buyers.TryAdd(receipt, player);
+            if (_buyers[receipt] == player) yield return (receipt, sale.Text("product").Split('.')[^1]);
+        }
+    }
+
+    IEnumerable<JsonObject> Read() => File.Exists(_file) ? JsonNode.Parse(File.ReadAllText(_file))!.AsArray().Select(static sale => sale!.AsObject()) : [];
+}

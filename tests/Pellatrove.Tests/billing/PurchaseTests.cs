@@ -1,0 +1,189 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using GameServer;
+using injection;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.social;
+using pellatrove.windows;
+using pellatrove.windows.dialogManager;
+using Platform;
+using vantex.events;
+using Xunit;
+
+namespace pellatrove.billing;
+
+/// <summary>What the player pays for is his, once, whatever happens to the game, the store and the server.</summary>
+public sealed class PurchaseTests : ServerTestBase
+{
+    const string PACK = "coins_2";
+
+    readonly List<string> _news = [];
+    readonly Dialogs _dialogs = new();
+    BillingApi? _billing;
+
+    public PurchaseTests()
+    {
+        shipped.Add("testStore.json", """
+            [{"id":"coins_2","title":"550 coins","price":4.99,"priceText":"$4.99","currency":"USD"},
+             {"id":"coins_2_oldprice","title":"550 coins","price":9.99,"priceText":"$9.99","currency":"USD","isForSale":false}]
+            """);
+        run();
+    }
+
+    static double coins => repository.user.currency.coins;
+
+    public override void Dispose()
+    {
+        _billing?.destroy();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Buy", 570, "success")]
+    [InlineData("Cancel", 20, "cancel")]
+    [InlineData("Fail", 20, "fail")]
+    public void The_store_has_the_last_word(string choice, double expected, string end)
+    {
+        var pack = repository.billingItemManager.getItemById(PACK)!;
+        Assert.Equal(("$4.99", "$9.99", true), (pack.priceText, pack.oldPriceText, pack.isAvaliable));
+
+        buy();
+        Assert.True(_dialogs.isWaiting);
+        StandInWindow.Open!.Choose(choice);
+        until(() => _news.Count > 0);
+        Assert.Equal((expected, end, false), (coins, _news.Single(), _dialogs.isWaiting));
+        Assert.Equal(choice == "Cancel" ? 31 : 1, repository.user.profileType);
+        run();
+        Assert.Equal(expected, coins);
+    }
+
+    /// <summary>The program was killed between the sale and everything else.</summary>
+    [Fact]
+    public void What_was_paid_for_in_a_run_that_ended_comes_with_the_next_one()
+    {
+        Host.Store.Load([new StoreItem(PACK, true)], new Killed());
+        seconds(1);
+        Host.Store.Buy(PACK);
+        StandInWindow.Open!.Choose("Buy");
+        seconds(1);
+        Assert.Equal(20, coins);
+
+        for (var start = 0; start < 2; start++)
+        {
+            run();
+            _billing!.checkForNotFinishedPurchaes();
+            seconds(5);
+            Assert.Null(StandInWindow.Open);
+            Assert.Empty(MobileBillingApi.getInstance().getNotFinishedProducts());
+            Assert.Equal((570, false), (coins, _dialogs.isWaiting));
+        }
+    }
+
+    [Theory]
+    [InlineData(Mishap.CutBefore)]
+    [InlineData(Mishap.CutAfter)]
+    public void A_lost_connection_and_a_failing_listener_cost_the_player_nothing(Mishap mishap)
+    {
+        repository.eventDispatcher.addEventListener(BillingApi.BILLING_CONFIRM, static _ => throw new InvalidOperationException("report"));
+        server.Upset("user.getCustomParams", mishap);
+        buy();
+        StandInWindow.Open!.Choose("Buy");
+        until(() => _news.Count > 0);
+        Assert.Equal((570, "success", false), (coins, _news.Single(), _dialogs.isWaiting));
+
+        seconds(10);
+        Assert.True(connector.online);
+        answerTo(net.methods.Methods.makeUserUpdate());
+        Assert.Equal(570, known.Currency.Number("coins"));
+        run();
+        Assert.Equal(570, coins);
+    }
+
+    [Fact]
+    public void What_the_store_does_not_have_cannot_be_bought()
+    {
+        shipped.Add("testStore.json", "[]");
+        run();
+        buy(opens: false);
+        Assert.Equal(("fail", false), (_news.Single(), _dialogs.isWaiting));
+    }
+
+    [Theory]
+    [InlineData(StoreMood.Failing, "PurchasingUnavailable")]
+    [InlineData(StoreMood.Silent, "timeout")]
+    public void A_closed_store_is_reported_once_and_may_open_later(StoreMood mood, string reason)
+    {
+        var store = new TestStore { Mood = mood };
+        Host.Store = store;
+        var api = new MobileBillingApi();
+        api.addEventListener(Event.COMPLETE, _ => _news.Add("ready"));
+        api.addEventListener(ErrorEvent.ERROR, e => _news.Add(((ErrorEvent)e).text!));
+        api.initProductList();
+        seconds(20);
+        Assert.Equal([reason], _news);
+        Assert.False(api.initialized);
+
+        store.Mood = StoreMood.Ready;
+        api.initProductList();
+        seconds(20);
+        Assert.Equal([reason, "ready"], _news);
+    }
+
+    [Theory]
+    [InlineData("Finish", 3, "success")]
+    [InlineData("Skip", 2, "fail")]
+    public void A_film_is_paid_for_when_it_was_seen(string choice, int lives, string end)
+    {
+        repository.gameConfig.parse(data("""{"adVideoConfig":{"odd":5,"unityAds":{"enabled":true,"gameId":"g","placementId":"p"}}}"""));
+        repository.adManager.initialize();
+        known.Lives["lives"] = 2;
+        _billing!.buy(repository.billingItemManager.getItemById("lives_video_1")!, note("success"), note("fail"), isVideo: true);
+        seconds(1);
+        StandInWindow.Open!.Choose(choice);
+        until(() => _news.Count > 0);
+        Assert.Equal((end, false), (_news.Single(), _dialogs.isWaiting));
+        Assert.Equal(lives, known.Lives.Integer("lives"));
+    }
+
+    /// <summary>A new run of the program, until the store is ready.</summary>
+    void run()
+    {
+        _billing?.destroy();
+        _news.Clear();
+        Host.Store = new TestStore();
+        boot();
+        repository.dialogManager = _dialogs;
+        var injector = new Injector();
+        injector.MapValue<IEventDispatcher>(repository.eventDispatcher);
+        injector.MapValue<DialogManager>(_dialogs);
+        _billing = (BillingApi)injector.instantiateUnmapped(typeof(BillingApi));
+        seconds(1);
+        Assert.True(SocialApi.getInstance().isBillingReady());
+    }
+
+    void buy(bool opens = true)
+    {
+        _billing!.buy(repository.billingItemManager.getItemById(PACK)!, note("success"), note("fail"), note("cancel"));
+        until(() => opens ? StandInWindow.Open != null : _news.Count > 0);
+    }
+
+    Action note(string end) => () => _news.Add(end);
+
+    sealed class Killed : IStoreListener
+    {
+        public void Ready() { }
+        public void LoadFailed(string reason) { }
+        public bool Bought(string id, string receipt) => false;
+        public void BuyFailed(string id, string reason) { }
+    }
+
+    sealed class Dialogs : TestDialogs
+    {
+        public bool isWaiting { get; private set; }
+
+        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
+    }
+}

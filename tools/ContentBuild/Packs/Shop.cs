@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace ContentBuild.Packs;
+
+/// <summary>The items of the game's shop: whether each can be sold, and what the test store asks for those that cost money.</summary>
+sealed class Shop(string root)
+{
+    const string Prices = "testStore.json";
+
+    /// <summary>What these bring costs a film or a friend's help.</summary>
+    static readonly string[] _free = ["_video", "_ask"];
+
+    readonly string _settings = Path.Combine(root, "answers", "config.game.json"), _start = Path.Combine(root, "answers", "config.flashVars.json");
+
+    IEnumerable<JsonObject> Items => !File.Exists(_settings) ? [] : Answer(_settings)["billingItems"]?.AsArray().Select(static item => item!.AsObject()) ?? [];
+
+    public IEnumerable<Product> Products() =>
+        File.Exists(_settings) && File.Exists(_start) ? [Product.Plain(Prices, [_settings, _start], PriceList)] : [];
+
+    public IEnumerable<string> Faults()
+    {
+        foreach (var item in Items)
+        {
+            var name = (string?)item["name"] ?? "an item without a name";
+            if (RewardsOf(item) is not { Length: > 0 })
+                yield return $"{_settings}: {name} gives nothing that can be read";
+            if (Number(item, "priceCoins") + Number(item, "priceFb") == 0 && !_free.Any(name.Contains))
+                yield return $"{_settings}: {name} has no price";
+        }
+    }
+
+    byte[] PriceList()
+    {
+        var game = (string)Answer(_start)["appId"]!;
+        return JsonSerializer.SerializeToUtf8Bytes(Items.SelectMany(item => ProductsOf(item, game)), JsonFile.Plain);
+    }
+
+    static IEnumerable<object> ProductsOf(JsonObject item, string game)
+    {
+        var (id, title) = ($"{game}.{item["name"]}", string.Join(" + ", RewardsOf(item)!.Select(static r => $"{r["count"]} {r["name"]}")));
+        if (Number(item, "priceFb") is > 0 and var cents)
+            yield return ProductOf(id, cents, isForSale: true);
+        // It only shows the price before the sale.
+        if (Number(item, "priceFbOld") is > 0 and var old)
+            yield return ProductOf(id + "_oldprice", old, isForSale: false);
+
+        object ProductOf(string product, int price, bool isForSale) => new
+        {
+            id = product, title, price = price / 100m, priceText = string.Create(CultureInfo.InvariantCulture, $"${price / 100m:0.00}"), currency = "USD", isForSale,
+        };
+    }
+
+    static int Number(JsonObject item, string key) => (int?)item[key] ?? 0;
+
+    /// <summary>They stand as a text within the text.</summary>
+    static JsonObject[]? RewardsOf(JsonObject item)
+    {
+        try
+        {
+            return JsonNode.Parse((string?)item["rewards"] ?? "[]")?.AsArray().Select(static reward => reward!.AsObject()).ToArray();
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
+    static JsonNode Answer(string file) =>
+        JsonFile.Read<JsonNode>(file)["response"] ?? throw new ContentException(file, "has no \"response\"");
+}
