@@ -52,7 +52,12 @@ sealed class Shop(string root)
 
         object ProductOf(string product, int price, bool isForSale) => new
         {
-            id = product, title, price = price / 100m, priceText = string.Create(CultureInfo.InvariantCulture, $"${price / 100m:0.00}"), currency = "USD", isForSale,
+            id = product,
+            title,
+            price = price / 100m,
+            priceText = string.Create(CultureInfo.InvariantCulture, $"${price / 100m:0.00}"),
+            currency = "USD",
+            isForSale,
         };
     }
 
