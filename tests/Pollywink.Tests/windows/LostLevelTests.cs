@@ -73,6 +73,35 @@ public class LostLevelTests
         Assert.Empty(Host.Faults);
     }
 
+    [Fact]
+    public void Who_has_no_life_left_buys_some_and_tries_again()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        var repository = Repository.getInstance();
+        repository.billingItemManager.parse([new ValueMap
+        {
+            ["id"] = 1.0, ["name"] = "l_restoreLife_1", ["priceCoins"] = 12.0, ["rewards"] = """[{"name":"restoreLife","count":1}]""",
+        }]);
+        game.play(1);
+        playLastMove(game);
+        game.step(60);
+        game.windows.onEscapeButtonClicked();
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true, closed: false });
+        repository.user.lives.parse(new ValueMap { ["lives"] = 0.0, ["maxLives"] = 5.0 });
+        var lost = game.level;
+        LevelDialogsTests.press(game, "ButtonRetry");
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true, closed: false } dialog && dialog.getName() == DialogList.SHOP_LIFE);
+        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.waitUntil(() => game.states.isStateStarted() && game.level != lost);
+        game.step(60);
+        Assert.Equal(88, repository.user.currency.coins);
+        Assert.True(game.level.data!.reload);
+        Assert.Null(game.windows.currentWindow());
+        Assert.False(game.windows.isWaitViewVisible);
+        Assert.False(BuyingTests.showsPanels());
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>Until the dialog about it begins to open.</summary>
     static void playLastMove(StartedGame game)
     {

@@ -1,0 +1,106 @@
+using System.Linq;
+using injection;
+using pellatrove;
+using pellatrove.booster;
+using pellatrove.domain;
+using pellatrove.graphics.layers;
+using pellatrove.localProgress;
+using pellatrove.localProgress.user;
+using pellatrove.misc;
+using pellatrove.state;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
+using Platform;
+using Pollywink.Tests.state;
+using Xunit;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>Boosters and lives are bought with the mouse, where the player lacks them.</summary>
+public class BuyingTests
+{
+    static Repository repository => Repository.getInstance();
+
+    static int coins => repository.user.currency.coins;
+
+    [Fact]
+    public void A_booster_of_which_none_is_left_can_be_bought_within_the_level()
+    {
+        using var game = start();
+        game.play(1);
+        game.step(60);
+        var button = game.level.getUI()!.boostersPanel.getBoosterButton("wand")!;
+        LevelDialogsTests.press(game, button);
+        game.step(30);
+        Assert.Equal(DialogList.BOOSTER_SHOP, game.windows.currentWindow()!.getName());
+        Assert.Equal(("Magic wand x3", "15"), (textOf(game, "tfTitle"), textOf(game, "tfCoinsCount")));
+
+        LevelDialogsTests.press(game, "ButtonBuy");
+        game.waitUntil(() => game.windows.currentWindow() == null);
+        Assert.Equal((85, 3), (coins, repository.user.boosters.wand));
+        Assert.Equal("3", button.getTextField("BoosterContent.BoosterCount.tfCount")!.text);
+        Assert.False(showsPanels());
+
+        // The board is the player's again.
+        game.step(30);
+        LevelDialogsTests.press(game, button);
+        Assert.True(game.level.injector!.Get<BoosterController>().isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void Lives_come_back_for_coins_or_with_time()
+    {
+        using var game = start();
+        game.states.manualStateRequest(GameState.MAP_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        game.windows.createWindow(DialogList.SHOP_LIFE);
+        game.step(30);
+        Assert.Equal("Out of lives", textOf(game, "tfTitle"));
+
+        repository.user.lives.livesRestored -= repository.gameConfig.restoreDelaySec * 1000;
+        LivesRestorer.onTimerTick(0);
+        Assert.Equal((1, "Lives"), (repository.user.lives.lives, textOf(game, "tfTitle")));
+
+        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.step(90);
+        Assert.Equal((88, 5), (coins, repository.user.lives.lives));
+        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.step(90);
+        Assert.Equal(88, coins);
+
+        game.windows.onEscapeButtonClicked();
+        game.step(30);
+        Assert.Null(game.windows.currentWindow());
+        Assert.False(showsPanels());
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The player has neither wands nor lives.</summary>
+    static StartedGame start()
+    {
+        var game = new StartedGame(opensDialogs: true);
+        var settings = (ValueMap)LocalDataProcessor.forceGetResponse("config.game", embed: true)!["response"]!;
+        settings["locations"] = StartedGame.locations;
+        settings.Remove("boostersAvailability");
+        repository.setGameConfig(settings);
+
+        var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
+        var data = (ValueMap)player["response"]!;
+        data["boosters"] = new ValueMap { ["wand"] = 0.0 };
+        data["lives"] = new ValueMap { ["lives"] = 0.0, ["maxLives"] = 5.0, ["livesRestored"] = repository.timeUtil.serverTimeMs };
+        LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
+        repository.setUser(data);
+        return game;
+    }
+
+    /// <summary>Above the dialogs.</summary>
+    internal static bool showsPanels()
+    {
+        var layer = ApplicationLayers.getInstance().dialogLayerTop;
+        return Enumerable.Range(0, layer.numChildren).Any(i => layer.getChildAt(i) is RewardEffectsLayer);
+    }
+
+    static string? textOf(StartedGame game, string element) =>
+        ((DialogWindowQuorlin)game.windows.currentWindow()!).getTextField("PopupCanvas." + element)!.text;
+}
