@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using pellatrove.booster;
 using pellatrove.game.controllers;
 using pellatrove.graphics;
+using pellatrove.graphics.fish;
 using pellatrove.graphics.layers;
 
 namespace pellatrove;
@@ -38,10 +39,25 @@ public class FieldViewBuilder : FieldBuilder
         typeof(SelectedLayer),
         FieldComponent.of<SwapAnimator, ISwapAnimator>(),
         typeof(HintsLayer),
+        typeof(FriendHelpLayer),
+        typeof(GravityHintLayaer),
+        typeof(IceCreamHintLayaer),
         FieldComponent.of<HintViews, IHintViews>(),
         FieldComponent.of<ScoreLayer, IScoreLayer>(),
         FieldComponent.of<EffectsLayer, IEffectsLayer>(),
         FieldComponent.of<ExploderView, IExploderView>(),
         typeof(BonusLollipopLayer),
+        typeof(SwipeAutoAnimation),
+        typeof(MarkAnimations),
+        typeof(ColorAnimations),
+        typeof(MirrrorAnimations),
+        typeof(WaterAnimations),
+        typeof(FlowerAnimations),
+        typeof(RuneAnimations),
+        typeof(CraftAnimations),
+        typeof(EnergyAnimations),
+        typeof(IceCreamAnimations),
+        typeof(ClimbAnimations),
+        typeof(SwirlAnimations),
     ];
 }

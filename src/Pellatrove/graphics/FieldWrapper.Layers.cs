@@ -66,7 +66,7 @@ public partial class FieldWrapper
         toCome(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP),
         toCome(LayersSortOrder.LAYER_PLATFORM_GLOW),
         _fieldGlow,
-        toCome(LayersSortOrder.LAYER_FIELD_FRIEND_HELP),
+        _friendHelp,
         _effects.stoneEffects,
         _effects.overStoneEffects,
         _effects.posterEffects,
@@ -104,7 +104,7 @@ public partial class FieldWrapper
         _stones.ghostLayer,
         _stones.motionLayer,
         _flare,
-        toCome(LayersSortOrder.LAYER_FIELD_FRIEND_HELP),
+        _friendHelp,
         toCome(LayersSortOrder.LAYER_FIELD_TELEPORT_TOP),
         toCome(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP),
         _effects.stoneEffects,
@@ -174,14 +174,14 @@ public partial class FieldWrapper
         : _layersToCome[layerName] = new LayerToCome(layerName);
 
     /// <summary>
-    /// Layers keep the drawing numbers that their children got when they were added; only on the ice may a child be put between
-    /// others.
+    /// Layers keep the drawing numbers that their children got when they were added; only on the ice, and among friends, may a
+    /// child be put between others.
     /// </summary>
     public virtual void optimizeLayers()
     {
         turnOffSorting(this);
         turnOffSorting(_stones.mainLayer);
-        _iceLayer.flashSortingEnabled = true;
+        _iceLayer.flashSortingEnabled = _friendHelp.flashSortingEnabled = true;
     }
 
     public virtual void turnOffSorting(DisplayObjectContainer container)

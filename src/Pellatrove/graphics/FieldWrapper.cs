@@ -40,6 +40,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;
     [Injected] protected HintsLayer _hints;
+    [Injected] protected FriendHelpLayer _friendHelp;
     [Injected] protected ScoreLayer _scores;
     [Injected] protected BonusLollipopLayer _lollipopLayer;
     [Injected] protected FieldGlow _fieldGlow;

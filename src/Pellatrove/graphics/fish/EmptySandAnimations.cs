@@ -1,4 +1,9 @@
 namespace pellatrove.graphics.fish;
 
-/// <summary>For games whose sand stand still.</summary>
-public class EmptySandAnimations : SandAnimations;
+/// <summary>For games whose sand stands still.</summary>
+public class EmptySandAnimations : SandAnimations
+{
+    public override void startTimer()
+    {
+    }
+}

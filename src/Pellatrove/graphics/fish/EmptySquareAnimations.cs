@@ -1,4 +1,9 @@
 namespace pellatrove.graphics.fish;
 
 /// <summary>For games whose squares stand still.</summary>
-public class EmptySquareAnimations : SquareAnimations;
+public class EmptySquareAnimations : SquareAnimations
+{
+    public override void startTimer()
+    {
+    }
+}

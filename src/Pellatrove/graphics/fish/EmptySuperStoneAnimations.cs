@@ -1,4 +1,9 @@
 namespace pellatrove.graphics.fish;
 
 /// <summary>For games whose super stones stand still.</summary>
-public class EmptySuperStoneAnimations : SuperStoneAnimations;
+public class EmptySuperStoneAnimations : SuperStoneAnimations
+{
+    public override void startTimer()
+    {
+    }
+}

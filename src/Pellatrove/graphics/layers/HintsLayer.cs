@@ -100,7 +100,7 @@ public class HintsLayer : BaseLayer
         }
         clear();
         setShowedStones(move);
-        showRegular(move);
+        show(move);
         showRuneAnimation();
     }
 
@@ -130,6 +130,8 @@ public class HintsLayer : BaseLayer
         _stoneLayer.getStoneWrapper(stone) is { } wrapper && _timelines.ContainsKey(wrapper);
 
     // How
+
+    public virtual void show(Combination combination) => showRegular(combination);
 
     /// <summary>The stone to be moved swings towards its new place, and the others grow.</summary>
     public virtual void showRegular(Combination? combination)

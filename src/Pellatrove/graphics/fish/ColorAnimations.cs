@@ -1,0 +1,51 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.game;
+using pellatrove.game.selector;
+using pellatrove.graphics.layers;
+using pellatrove.misc;
+
+namespace pellatrove.graphics.fish;
+
+/// <summary>Lets the paint of the cells shimmer, one cell after the other, as long as there is any.</summary>
+public class ColorAnimations
+{
+    public const float DELAY_SEC = 0.8f;
+
+    [Injected] protected GameField _field;
+    [Injected] protected CellsLayer _cells;
+
+    /// <summary>Those whose cells have shimmered in this round.</summary>
+    protected readonly HashSet<GameStone> _stonesUses = [];
+
+    [AfterInjection]
+    public virtual void initialize() => startTimer();
+
+    public virtual void startTimer()
+    {
+        stopTimer();
+        Delayed.call0(DELAY_SEC, showAnimation);
+    }
+
+    [BeforeTeardown]
+    public virtual void stopTimer() => Delayed.killCallsTo(showAnimation);
+
+    public virtual void showAnimation()
+    {
+        var stones = getStones();
+        if (stones.Count == 0) return;
+
+        stones.RemoveAll(_stonesUses.Contains);
+        if (stones.Count == 0) _stonesUses.Clear();
+        List<GameStone> selected = [];
+        ArrayUtils.fillRandomVec(stones, selected, FieldAnimations.MAX_ANIMATED, null);
+        foreach (var stone in selected)
+        {
+            _cells.getCell(stone.posX, stone.posY)!.playColor();
+            _stonesUses.Add(stone);
+        }
+        startTimer();
+    }
+
+    public virtual List<GameStone> getStones() => _field.selectStones(StoneSelector.CELL_COLORS, SelectType.ACTIVE_FIELD);
+}

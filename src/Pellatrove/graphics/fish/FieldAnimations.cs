@@ -1,0 +1,87 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.game;
+using pellatrove.game.selector;
+using pellatrove.graphics.gfx;
+using pellatrove.graphics.layers;
+using pellatrove.misc;
+
+namespace pellatrove.graphics.fish;
+
+/// <summary>Lets special stones of one kind live: every few seconds one of them moves, each once before the first does again.</summary>
+public class FieldAnimations
+{
+    public const int DELAY_SEC = 3;
+
+    /// <summary>Stones at a time.</summary>
+    public const int MAX_ANIMATED = 1;
+
+    [Injected] protected GameField _field;
+    [Injected] protected StoneLayer _stones;
+
+    /// <summary>Those that have moved in this round.</summary>
+    protected readonly HashSet<GameStone> _stonesUses = [];
+
+    protected readonly List<GameStone> _selected = [];
+
+    [AfterInjection]
+    public virtual void initilize() => startTimer();
+
+    // When
+
+    public virtual void startTimer()
+    {
+        stopTimer();
+        Delayed.call0(getDelay(), showAnimation);
+    }
+
+    [BeforeTeardown]
+    public virtual void stopTimer() => Delayed.killCallsTo(showAnimation);
+
+    /// <summary>Seconds from one time to the next.</summary>
+    public virtual float getDelay() => DELAY_SEC;
+
+    public virtual void showAnimation()
+    {
+        startTimer();
+        if (getStones() is not { Count: > 0 } stones) return;
+
+        selectNoUsesStones(stones);
+        playEffect();
+    }
+
+    // Which
+
+    /// <summary>The kind.</summary>
+    protected virtual IStoneSelector condition => StoneSelector.ANIMATED_STONES;
+
+    public virtual List<GameStone> getStones() => _field.selectStones(condition, SelectType.ACTIVE_FIELD);
+
+    public virtual bool availablePlay(GameStone stone, StoneWrapper wrapper) => true;
+
+    /// <summary>Takes one that has not moved yet. When there is none, a new round begins the next time.</summary>
+    public virtual void selectNoUsesStones(List<GameStone> stones)
+    {
+        _selected.Clear();
+        stones.RemoveAll(stone => _stonesUses.Contains(stone)
+            || _stones.getStoneWrapper(stone) is not { view: not null } wrapper || !availablePlay(stone, wrapper));
+        if (stones.Count == 0) _stonesUses.Clear();
+        ArrayUtils.fillRandomVec(stones, _selected, MAX_ANIMATED, null);
+    }
+
+    // How
+
+    public virtual void playEffect()
+    {
+        foreach (var stone in _selected)
+        {
+            playView(_stones.getStoneWrapper(stone)!);
+            _stonesUses.Add(stone);
+        }
+    }
+
+    public virtual void playView(StoneWrapper wrapper) => wrapper.view!.playEffect();
+
+    protected static void play(StoneWrapper wrapper, string animation) =>
+        wrapper.view!.playAnimation(new PlayAnimationData(animation, 0));
+}
