@@ -4,6 +4,7 @@ using System.Linq;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.selector;
+using pellatrove.graphics;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.effects;
 using pellatrove.graphics.gfx;
@@ -216,7 +217,8 @@ public class ExplosionsTests
         level.wait(1);
         level.check();
         var layers = new[] { "middle", "bottom", "top" }.Select(name => level.get<StoneLayer>().getDefaultLayer($"layer_field_stone_{name}")!);
-        Assert.Equal(level.all().Count, layers.Sum(static layer => layer.numChildren));
+        Assert.Equal(level.all().Count, layers.Sum(static layer =>
+            Enumerable.Range(0, layer.numChildren).Count(i => layer.getChildAt(i) is StoneWrapper)));
         Assert.Equal(0, level.get<EffectsLayer>().stoneEffects.numChildren);
     }
 }
