@@ -77,6 +77,23 @@ public sealed class BoostersTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    [Theory]
+    [InlineData("lollipop", "..... ..... ....G PBPPB BYBBG")]
+    [InlineData("excalibur", "..... B...R RP.GR GYYBG RGYRR")]
+    public void Games_may_add_boosters_for_a_colour_or_a_cross(string booster, string expected)
+    {
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR");
+        var boosters = level.get<BoosterController>();
+        boosters.register("lollipop", level.get<IInjector>().instantiateUnmapped<BonusLollipopHandler>());
+        boosters.register("excalibur", level.get<IInjector>().instantiateUnmapped<BonusExcaliburHandler>());
+        use(level, booster);
+        level.click(2, booster == "lollipop" ? 3 : 2);
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        Assert.Equal(expected, level.rows);
+        Assert.False(boosters.isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
     [Fact]
     public void The_last_wand_is_paid_for_and_the_next_one_offered()
     {
