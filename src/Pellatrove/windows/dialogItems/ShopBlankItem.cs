@@ -1,0 +1,33 @@
+using System;
+using injection;
+using pellatrove.locale;
+using pellatrove.ui;
+using quorlin.text;
+
+namespace pellatrove.windows.dialogItems;
+
+/// <summary>Fills the place that an offer would take.</summary>
+public class ShopBlankItem : UIScrollableItem, IShopItem
+{
+    [Element("tfPackName")] protected TextField _tfPackName;
+
+    public ShopBlankItem()
+    {
+        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
+        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName()));
+        setTileSize(width, height);
+    }
+
+    public override float getGridPaddingX() => 2;
+    public override float getGridPaddingY() => 2;
+    public virtual string getTemplateName() => "ShopItemBlank.json";
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _tfPackName.text = T.domainText("shopCoinsDialog", "tile_lifeDescription");
+    }
+
+    /// <summary>Nobody is called.</summary>
+    public virtual void setCallback(Action<string> callback) { }
+}
