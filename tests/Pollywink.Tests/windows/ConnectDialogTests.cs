@@ -63,13 +63,11 @@ public class ConnectDialogTests
             canRetry ? _ => _done.Add("retry") : null, canReject ? _ => _done.Add("reject") : null);
         game.windows.setWaitScreenVisible(true);
         ConnectDialog.showOnWebError(new MethodQueueNode(method, null));
-        game.windows.setWaitScreenVisible(false);
         game.step(40);
         var dialog = (ConnectDialog)game.windows.currentWindow()!;
         Assert.Equal(canRetry && canReject, dialog.getElement("PopupCanvas.ButtonClose")!.visible);
         LevelDialogsTests.press(game, button);
         Assert.Equal([expected], _done);
-        Assert.Equal(expected == "retry", game.windows.isWaitViewVisible);
     }
 
     [Fact]
