@@ -1,9 +1,13 @@
-using System.Linq;
 using pellatrove.domain;
+using pellatrove.state;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using Platform;
+using pollywink.state;
+using pollywink.ui.tree;
 using Pollywink.Tests.state;
+using quorlin;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -31,5 +35,50 @@ public class RoadDialogsTests
         game.wait(5);
         Assert.Single(game.dialogs, DialogList.BOOST_UNLOCK_DIALOG);
         Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void From_the_last_level_of_a_place_the_tree_leads_to_the_next_one()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 3, 3, 1, 0], 1);
+        game.win(10);
+        game.openMap(1);
+        var windows = Repository.getInstance().dialogManager;
+        game.waitUntil(() => windows.currentWindow() is { opened: true });
+        var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
+        Assert.Equal("Buttonmeadow", dialog.getTextField("PopupCanvas.tfLocationName")!.text);
+        press(game, dialog.getElement("PopupCanvas.ButtonOk")!);
+
+        game.waitUntil(() => game.states.currentState is TreeState && game.states.isStateStarted());
+        game.waitUntil(static () => findCat(Quorlin.current!.root, TreeUI.nameOf(2)) != null);
+        game.wait(5);
+        press(game, findCat(Quorlin.current!.root, TreeUI.nameOf(2))!);
+        game.waitUntil(() => game.states.currentState is MapState && game.states.isStateStarted());
+        Assert.Equal(2, game.map.locations[0].location);
+        game.waitUntil(() => windows.currentWindow() is { opened: true });
+        Assert.Equal([DialogList.LOCATION_COMPLETE, DialogList.GAME_START], game.dialogs);
+    }
+
+    static TreeLocationTileContainer? findCat(DisplayObjectContainer inside, string name)
+    {
+        for (var i = 0; i < inside.numChildren; i++)
+        {
+            if (inside.getChildAt(i) is not DisplayObjectContainer child) continue;
+            if (child is TreeLocationTileContainer cat && cat.name == name) return cat;
+            if (findCat(child, name) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>With the mouse, in the middle.</summary>
+    static void press(PlayedGame game, DisplayObject thing)
+    {
+        var place = thing.getBounds(thing.stage);
+        foreach (var isDown in new[] { false, true, false })
+        {
+            Host.Point(place.x + place.width / 2, place.y + place.height / 2, isDown);
+            game.step();
+        }
     }
 }
