@@ -1,32 +1,138 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using dorrel.console;
 using injection;
 using pellatrove.domain;
-using pellatrove.game;
+using pellatrove.domain.tutorial;
+using pellatrove.graphics;
+using pellatrove.location;
 using pellatrove.state;
 using pellatrove.tutorial.steps;
 using pellatrove.ui;
+using vantex.events;
+using Delayed = pellatrove.game.Delayed;
 
 namespace pellatrove.tutorial;
 
-/// <summary>Leads new players through the lessons that the server's script describes.</summary>
-[NotBuiltYet]
-public class TutorialConstructor : ITutorialManager
+/// <summary>Leads new players through the lessons of the script: whoever asks for a level with a lesson gets it with the lesson.</summary>
+public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
 {
+    const string CHANNEL = "Tutorial";
+
+    /// <summary>The name of a chosen level is this and its number.</summary>
+    const string LEVEL_PREFIX = "lvl";
+
     /// <summary>Seconds until everything on the screen has its new place.</summary>
     const float AFTER_RESIZE = 0.05f;
 
     [Injected] protected IInjector _injector;
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected TutorialStepsFactory _stepsFactory;
 
-    public virtual TutorialStepBase? currentStep => null;
+    protected readonly Repository _repository = Repository.getInstance();
+
+    /// <summary>In the order of the script.</summary>
+    protected readonly List<TutorialStepBase> _steps = [];
+
+    protected ITutorialView _tutorialView;
+
+    public virtual TutorialStepBase? currentStep { get; private set; }
     public virtual StateManager stateManager { get; private set; }
 
     public virtual void initialize(StateManager stateManager)
     {
         this.stateManager = stateManager;
-        var view = _injector.instantiateUnmapped<TutorialView>();
-        _injector.MapValue<ITutorialView>(view);
-        Repository.getInstance().resizer.addEventListener(
-            GameResizer.GAME_RESIZE_EVENT, _ => Delayed.call0(AFTER_RESIZE, view.resize));
+        _injector.MapValue(_tutorialView = _injector.instantiateUnmapped<TutorialView>());
+        _ed.addEventListener(GameEvent.FIELD_RESIZE_COMPLETE, resizeStateHandler);
+        _repository.resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, resizeStateHandler);
+        stateManager.eventProxy.addProcessor(this);
     }
 
-    public virtual void start() { }
+    public virtual void start()
+    {
+        stop();
+        _steps.Clear();
+        foreach (var data in script)
+        {
+            if (_stepsFactory.createStep(data) is not { } step)
+            {
+                Cc.errorch(CHANNEL, "Tutorial factory not found:", data.stepData.tutorialType ?? "none");
+                continue;
+            }
+            _injector.injectInto(step);
+            step.addEventListener(TutorialEvent.COMPLETE_STEP, onCurrentComplete);
+            step.subscribe();
+            _steps.Add(step);
+        }
+    }
+
+    public virtual void stop()
+    {
+        foreach (var step in _steps.FindAll(static step => step.active))
+        {
+            step.clean();
+            step.subscribe();
+        }
+    }
+
+    List<TutorialData> script => _repository.gameConfig!.tutorialConfig.listData.FindAll(static data => data.enable > 0);
+
+    // Requests for screens
+
+    /// <returns>Whether the player gets a lesson in place of what he asked for.</returns>
+    public virtual bool processStateEvent(StateEvent stateEvent, StateEventProxy proxy)
+    {
+        // Moves that were recorded would fight with a lesson.
+        if (stateEvent.stateData is { replaySeed: not GameStateData.NO_SEED }) return false;
+        if (findRequested(stateEvent) is not { } step) return false;
+
+        startTutorial(step, stateEvent.stateData);
+        return true;
+    }
+
+    public virtual void startTutorial(TutorialStepBase step, GameStateData? stateData)
+    {
+        _repository.location = LocationManager.getLocationFromLevel(step.level);
+        _repository.selectedLevel = FormattableString.Invariant($"{LEVEL_PREFIX}{step.level}");
+        Cc.logch(CHANNEL, $"start in {_repository.selectedLevel}");
+        step.prepare();
+        currentStep = step;
+        stateManager.eventProxy.dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, GameState.TUTORIAL_LEVEL, stateData));
+    }
+
+    public virtual TutorialStepBase? findStep(int level) => _steps.Find(step => step.level == level);
+
+    TutorialStepBase? findRequested(StateEvent request)
+    {
+        if (getImmediately() is { } level && findStep(level) is { } next) return next;
+        if (request.stateId is not (GameState.LEVEL_STATE or GameState.TUTORIAL_LEVEL)) return null;
+
+        return int.TryParse(_repository.selectedLevel?.Replace(LEVEL_PREFIX, null), CultureInfo.InvariantCulture, out var chosen)
+            ? findStep(chosen) : null;
+    }
+
+    /// <summary>Some lessons follow the level before them at once, whatever screen is asked for.</summary>
+    /// <returns>The level of such a lesson, if the player has just opened it by a win.</returns>
+    int? getImmediately()
+    {
+        var (user, result) = (_repository.user, _repository.levelResult);
+        if (result is not { result: LevelResultDO.WIN_RESULT, openedLevel: { completed: false, attempts: 0 } opened }) return null;
+        if (user.lives.lives < 1 || stateManager.currentState is not LevelState state || state.getLevel() + 1 != opened.level) return null;
+
+        return script.Exists(data => data.level == opened.level && data.stepData.startImmediately) ? opened.level : null;
+    }
+
+    // While a lesson is given
+
+    void onCurrentComplete(Event @event) => ((TutorialStepBase)@event.target!).clean();
+
+    void resizeStateHandler(Event @event) => Delayed.call0(AFTER_RESIZE, resize);
+
+    void resize()
+    {
+        foreach (var step in _steps)
+            if (step.active) step.resize();
+        _tutorialView.resize();
+    }
 }

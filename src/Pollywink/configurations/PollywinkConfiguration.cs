@@ -54,6 +54,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         injector.MapOne<StoneAssets, PollywinkStoneAssets>();
         injector.MapOne<IGameConstants, PollywinkGameConstants>();
         injector.MapOne<ITutorialManager, TutorialConstructor>();
+        injector.MapOne<TutorialStepsFactory>();
         injector.MapOne<QuestManager>();
         injector.MapOne<DailyBonusHelper>();
         injector.MapOne<SoundManager>();

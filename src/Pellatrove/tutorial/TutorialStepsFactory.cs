@@ -1,0 +1,15 @@
+using pellatrove.domain.tutorial;
+using pellatrove.tutorial.steps;
+
+namespace pellatrove.tutorial;
+
+/// <summary>Makes lessons from their descriptions.</summary>
+public class TutorialStepsFactory
+{
+    /// <returns>None for a kind of lesson that this game doesn't have.</returns>
+    public virtual TutorialStepBase? createStep(TutorialData data) => data.stepData.tutorialType switch
+    {
+        TutorialStepData.TYPE_LEVEL => new TutorialLevelConstructor(data),
+        _ => null,
+    };
+}

@@ -1,0 +1,33 @@
+using System;
+using pellatrove.graphics;
+using pellatrove.graphics.events;
+using vantex.events;
+
+namespace pellatrove.tutorial.actionUtils;
+
+/// <summary>Waits for the player to touch a stone.</summary>
+public class ActionClickUtill : TutorialLevelActionUtil
+{
+    public override void execute(Action callback)
+    {
+        _ed.addEventListener(SwipeEvent.START, onTouched);
+        _ed.addEventListener(InteractiveStoneMouseEvent.RAW_CLICK, stoneClickHandler);
+    }
+
+    public override void dispose()
+    {
+        _ed.removeEventListener(SwipeEvent.START, onTouched);
+        _ed.removeEventListener(InteractiveStoneMouseEvent.RAW_CLICK, stoneClickHandler);
+    }
+
+    void stoneClickHandler(Event @event)
+    {
+        if (((InteractiveStoneMouseEvent)@event).cell.stone?.isMovable() == true) onTouched(@event);
+    }
+
+    void onTouched(Event @event)
+    {
+        dispose();
+        _constructor.closeMessageCallback();
+    }
+}

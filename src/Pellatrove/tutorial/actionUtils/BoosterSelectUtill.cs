@@ -1,0 +1,49 @@
+using System;
+using pellatrove.booster;
+using pellatrove.domain;
+using pellatrove.graphics;
+using pellatrove.tutorial;
+using pellatrove.ui.field;
+using vantex.events;
+
+namespace pellatrove.tutorial.actionUtils;
+
+/// <summary>Waits for the player to take a booster from the panel.</summary>
+public class BoosterSelectUtill : BoosterFieldClickUtill
+{
+    /// <summary>The player may not have it yet.</summary>
+    public override bool isPossible => button is { visible: true, enabled: true };
+
+    BoosterButton? button => _ui.boostersPanel.getBoosterButton(booster);
+
+    public override void execute(Action callback)
+    {
+        base.execute(callback);
+        _ed.addEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
+        _ed.addEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
+        var place = button!.getBounds(button);
+        _tutorialView.drawBlockerForButton(
+            button, place, HelpersHand.TAP, place.x + place.width / 2, place.y + place.height / 2);
+        _constructor.setAvailableMoveStones(false);
+        Repository.getInstance().soundManager.playSound("5_Magi_ball_appear");
+        callback();
+    }
+
+    public override void dispose()
+    {
+        _ed.removeEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
+        _ed.removeEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
+        _ui.boostersPanel.enableButtons();
+        base.dispose();
+    }
+
+    void onBoosterActivated(Event @event)
+    {
+        _ed.removeEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
+        _ui.boostersPanel.disableButtons();
+        _constructor.closeMessageCallback();
+    }
+
+    /// <summary>Some boosters need no aim. The lesson goes on when the board rests.</summary>
+    void applyBoosterHandler(Event @event) => _constructor.closeMessageCallback(nextStep: false);
+}

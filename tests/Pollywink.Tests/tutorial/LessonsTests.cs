@@ -1,0 +1,150 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using injection;
+using pellatrove.domain;
+using pellatrove.domain.tutorial;
+using pellatrove.game;
+using pellatrove.graphics;
+using pellatrove.graphics.layers;
+using pellatrove.misc;
+using pellatrove.state;
+using pellatrove.tutorial;
+using pellatrove.tutorial.steps;
+using pellatrove.ui.constructor.elements;
+using Platform;
+using Pollywink.Tests.state;
+using quorlin;
+using quorlin.display;
+using vantex.geom;
+using Xunit;
+
+namespace Pollywink.Tests.tutorial;
+
+/// <summary>The lessons of the first levels, as a player meets them who does what he is told, and also what he isn't.</summary>
+public sealed class LessonsTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    TutorialLevelState level => (TutorialLevelState)_game.states.currentState!;
+    LevelCounter counter => level.getCounter();
+    static TutorialStepBase lesson => Repository.getInstance().injector!.Get<ITutorialManager>().currentStep!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    [InlineData(4, 1)]
+    [InlineData(5, 2)]
+    [InlineData(6, 1)]
+    [InlineData(7, 1)]
+    [InlineData(8, 1)]
+    [InlineData(9, 0)]
+    public void ALessonCanBeFollowed(int number, int moves)
+    {
+        open(number);
+        var actions = lessonOf(number).actions;
+        foreach (var action in actions)
+        {
+            _game.waitUntil(() => lesson.active && lesson.actionIndex == actions.Count - actions.IndexOf(action) - 2);
+            _game.wait(1);
+            if (action.actionType != TutorialActionsData.ACTION_REQUIREMENT) tryWhatIsForbidden();
+            follow(action);
+        }
+        _game.waitUntil(() => !lesson.active);
+        _game.wait(1);
+        Assert.Equal(moves, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.True(level.injector!.Get<InteractionController>().active);
+        Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
+        Assert.False(level.getUI()!.tutorialSkip is DisplayObject { visible: true });
+        Assert.Empty(Host.Faults);
+    }
+
+    void open(int number, ValueMap? more = null)
+    {
+        _game.setProgress([.. Enumerable.Repeat(3, number - 1), 0], more);
+        Repository.getInstance().selectedLevel = $"lvl{number}";
+        _game.states.manualStateRequest(GameState.LEVEL_STATE);
+        _game.waitUntil(_game.states.isStateStarted);
+    }
+
+    static TutorialStepData lessonOf(int number) =>
+        Repository.getInstance().gameConfig!.tutorialConfig.listData.Single(data => data.level == number).stepData;
+
+    /// <summary>In level 1 to 9 there is nothing to learn in the upper rows.</summary>
+    void tryWhatIsForbidden()
+    {
+        var before = counter.getValue(LevelCounter.MOVE_COUNT);
+        foreach (var stone in stones().Where(static stone => stone.posY is 3 or 4)) drag(stone.posX, stone.posY, Direction.BOTTOM);
+        _game.wait(0.5f);
+        Assert.Equal(before, counter.getValue(LevelCounter.MOVE_COUNT));
+    }
+
+    void follow(TutorialActionsData action)
+    {
+        switch (action.actionType)
+        {
+            case TutorialActionsData.COMBINATION:
+                var (from, to) = (action.tutorialPoints[^2], action.tutorialPoints[^1]);
+                drag(from.x, from.y, Direction.getDirection(to.x - from.x, to.y - from.y)!);
+                break;
+            case TutorialActionsData.ACTION_REQUIREMENT:
+                press("ButtonOk");
+                break;
+            case TutorialActionsData.BOOSTER_WAND_SELECT:
+                press("BoosterWandButton");
+                break;
+            case TutorialActionsData.BOOSTER_WAND_APPLY:
+                click(placeOf(action.tutorialPoints[0].x, action.tutorialPoints[0].y));
+                break;
+        }
+        _game.wait(0.7f);
+    }
+
+    IEnumerable<GameStone> stones() => level.injector!.Get<GameField>().selectStones(null, SelectType.ACTIVE_FIELD);
+
+    Point placeOf(int x, int y)
+    {
+        var cells = level.injector!.Get<CellsLayer>();
+        return cells.localToGlobal(cells.getPoint(x, y));
+    }
+
+    void drag(int x, int y, Direction direction)
+    {
+        var from = placeOf(x, y);
+        Host.Point(from.x, from.y, false);
+        _game.step();
+        for (var way = 0; way <= 40; way += 20)
+        {
+            Host.Point(from.x + direction.x * way, from.y + direction.y * way, true);
+            _game.step();
+        }
+        Host.Point(from.x, from.y, false);
+        _game.step();
+    }
+
+    void press(string button)
+    {
+        var place = find(Quorlin.current!.root, button)!.getBounds(Quorlin.current.stage);
+        click(new Point(place.x + place.width / 2, place.y + place.height / 2));
+    }
+
+    void click(Point point)
+    {
+        foreach (var isDown in new[] { false, true, false })
+        {
+            Host.Point(point.x, point.y, isDown);
+            _game.step(2);
+        }
+    }
+
+    static DisplayObject? find(DisplayObject root, string name)
+    {
+        if (!root.visible) return null;
+        if (root is UIButton && root.name == name) return root;
+        return root is not DisplayObjectContainer all ? null
+            : Enumerable.Range(0, all.numChildren).Select(i => find(all.getChildAt(i)!, name)).FirstOrDefault(static found => found != null);
+    }
+}
