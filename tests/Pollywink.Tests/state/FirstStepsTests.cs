@@ -49,6 +49,7 @@ public class FirstStepsTests
         {
             if (dialog is { opened: true, closed: false }) press(game, dialog.getDialogContainer(), "ButtonPlay", "ButtonRetry", "ButtonClose");
         }
+        else if (find(Quorlin.current!.root, "ButtonOk") != null) press(game, Quorlin.current.root, "ButtonOk");
         else if (game.states.currentState is LevelState { injector: { } level } && level.Get<InteractionController>().active) move(game, level);
     }
 

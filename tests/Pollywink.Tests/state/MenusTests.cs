@@ -18,7 +18,7 @@ public class MenusTests
     [Theory]
     [InlineData(0, GameState.TUTORIAL_TREE)]
     [InlineData(4, GameState.MAP_STATE)]
-    [InlineData(10, GameState.TREE_STATE)]
+    [InlineData(20, GameState.TREE_STATE)]
     public void PlayLeadsToWhereThePlayerIs(int won, string screen)
     {
         using var game = new PlayedGame();

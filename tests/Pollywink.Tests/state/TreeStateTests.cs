@@ -40,7 +40,7 @@ public class TreeStateTests
         }
         Assert.Equal(["textNum1", "textNum2", "level_state lvl01"], told.Select(static t => t.news));
         foreach (var (expected, time) in new[] { 4.5f, 10, end }.Zip(told.Select(static t => t.time))) Assert.Equal(expected, time, 0.15f);
-        Assert.Equal(GameState.LEVEL_STATE, game.states.currentState!.stateName);
+        Assert.Equal(GameState.TUTORIAL_LEVEL, game.states.currentState!.stateName);
         Assert.Empty(Host.Faults);
     }
 
@@ -69,7 +69,8 @@ public class TreeStateTests
         using var game = new PlayedGame();
         game.states.addState(typeof(LevelWithThief));
         Repository.getInstance().selectedLevel = "lvl9";
-        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        // A level that is played back has no lesson.
+        game.states.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { replaySeed = 1 });
         game.waitUntil(game.states.isStateStarted);
         var level = (LevelWithThief)game.states.currentState!;
         Assert.Equal(12, level.missing);

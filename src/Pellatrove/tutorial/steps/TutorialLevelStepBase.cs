@@ -148,8 +148,10 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
         _ed.dispatchEvent(new TutorialEvent(TutorialEvent.AVAILABLE_MOVE_STONES, new TutorialEventData { moveStones = order }));
     }
 
+    /// <summary>Stones that can't be moved can't fall either.</summary>
     void onMoveBegin(Event @event)
     {
+        setAvailableMoveStones(true);
         if (moves > 0) return;
 
         _ed.removeEventListener(GameEvent.MOVE_BEGIN, onMoveBegin);
