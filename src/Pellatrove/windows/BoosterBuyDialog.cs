@@ -13,6 +13,7 @@ using pellatrove.state;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.prefailDialog;
@@ -109,7 +110,7 @@ public class BoosterBuyDialog : DialogWindowQuorlin
         _tfTitle.text = _item.titleByRewards;
         _tfDescr.text = _item.description;
         _tfBoosterCount.text = _item.count < 1 ? "" : "x" + textOf(_item.count);
-        _tfCoinsCount.text = textOf(_item.price);
+        CoinPrice.show(_tfCoinsCount, _item.price);
         _buttonBuy.label = T.domainText(TRANSLATION_DOMAIN, "btnBuy", [textOf(_item.count)]);
         (_gameState as LevelState)?.getCounter().setCounterValue("buyBoosterPrice_" + _boosterName, (int)_item.price);
         showComleteLoadData();
@@ -167,9 +168,12 @@ public class BoosterBuyDialog : DialogWindowQuorlin
         base.updateVisibility(visible);
         if (_closed) return;
 
-        // It comes back from the shop of coins, and nothing was bought here.
-        if (visible) thawPanels();
         showCoins(visible);
+        if (!visible) return;
+
+        // It comes back from the shop of coins, and nothing was bought here.
+        thawPanels();
+        CoinPrice.show(_tfCoinsCount, _item.price);
     }
 
     public override void close()
@@ -206,5 +210,5 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     void showCoins(bool isShown) => _rewardsLayer.showCoinsAndLifes(isShown, isShowLifes: false, isShowCoins: isShown);
 
-    static string textOf(double number) => number.ToString(CultureInfo.InvariantCulture);
+    static string textOf(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

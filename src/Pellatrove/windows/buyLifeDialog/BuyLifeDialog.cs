@@ -107,7 +107,7 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
         updateAdvStatus();
         checkAdsVisible();
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, canPlay ? "txtTitle" : "txtTitleOutOfLives");
-        _buyLifeTile.setContent(_user.lives.lives >= _user.lives.maxLives || _user.lives.hasUnlimitedLife, (float)_item.price);
+        _buyLifeTile.setContent(_user.lives.lives >= _user.lives.maxLives || _user.lives.hasUnlimitedLife, _item.price);
     }
 
     // Closing

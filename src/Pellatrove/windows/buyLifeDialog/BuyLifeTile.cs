@@ -1,7 +1,7 @@
-using System.Globalization;
 using injection;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;
+using pellatrove.windows.dialogItems;
 using quorlin.display;
 using quorlin.text;
 
@@ -28,6 +28,6 @@ public class BuyLifeTile : UIElement
     {
         _tfFull.visible = full;
         _coinIcon.visible = _tfCoinsCount.visible = _buttonBuy.enabled = !full;
-        _tfCoinsCount.text = priceCoins.ToString(CultureInfo.InvariantCulture);
+        CoinPrice.show(_tfCoinsCount, priceCoins);
     }
 }
