@@ -38,13 +38,37 @@ public class BuyingTests
         LevelDialogsTests.press(game, "ButtonBuy");
         game.waitUntil(() => game.windows.currentWindow() == null);
         Assert.Equal((85, 3), (coins, repository.user.boosters.wand));
-        Assert.Equal("3", button.getTextField("BoosterContent.BoosterCount.tfCount")!.text);
+        Assert.Equal("3", button.tfCount!.text);
         Assert.False(showsPanels());
 
         // The board is the player's again.
         game.step(30);
         LevelDialogsTests.press(game, button);
         Assert.True(game.level.injector!.Get<BoosterController>().isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The numbers stand still from the press on the button until something has been bought.</summary>
+    [Fact]
+    public void Numbers_go_on_when_there_are_too_few_coins()
+    {
+        using var game = start();
+        game.play(1);
+        game.step(60);
+        repository.user.currency.coins = 14;
+        var button = game.level.getUI()!.boostersPanel.getBoosterButton("wand")!;
+        LevelDialogsTests.press(game, button);
+        game.step(30);
+        LevelDialogsTests.press(game, "ButtonBuy");
+        game.step(30);
+        Assert.NotEqual(DialogList.BOOSTER_SHOP, game.windows.currentWindow()!.getName());
+        LevelDialogsTests.press(game, "ButtonClose");
+        game.step(30);
+        Assert.Equal((14, DialogList.BOOSTER_SHOP), (coins, game.windows.currentWindow()!.getName()));
+
+        repository.user.boosters.setCount("wand", 2);
+        repository.dispatchUserUpdate();
+        Assert.Equal("2", button.tfCount!.text);
         Assert.Empty(Host.Faults);
     }
 
