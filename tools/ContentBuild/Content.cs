@@ -27,9 +27,9 @@ sealed class Content
         Graphics = new Graphics(root, packs, Gallery, Levels);
         Sounds = new Sounds(root, packs);
         Answers = new Answers(root, Levels);
-        Shop = new Shop(root);
         Layouts = new LayoutBook(root, Gallery, Graphics);
         English = Texts.English(root);
+        Shop = new Shop(root, English);
         Products =
         [
             // The longest first, so that the short ones fill the time around them.

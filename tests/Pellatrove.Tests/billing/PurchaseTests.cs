@@ -9,6 +9,7 @@ using pellatrove.net;
 using pellatrove.social;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using vantex.events;
 using Xunit;
@@ -112,6 +113,37 @@ public sealed class PurchaseTests : ServerTestBase
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Coins_buy_with_and_without_the_server(bool isOnline)
+    {
+        if (!isOnline) connector.updateMode(ApiConnector.OFFLINE);
+        var wands = repository.billingItemManager.getItemById("b_wand_3")!;
+        _billing!.buy(wands, note("success"), note("fail"));
+        until(() => _news.Count > 0);
+        Assert.Equal((5, 6, "success", false), (coins, repository.user.boosters.wand, _news.Single(), _dialogs.isWaiting));
+        run();
+        Assert.Equal((5, 6), (coins, repository.user.boosters.wand));
+    }
+
+    /// <summary>What is bought in the shop is a purchase, too, but the first one isn't forgotten over it.</summary>
+    [Theory]
+    [InlineData("Buy", "success", "enough")]
+    [InlineData("Cancel", "cancel", "too few")]
+    public void Who_has_too_few_coins_comes_into_the_shop(string choice, string end, string result)
+    {
+        var wands = repository.billingItemManager.getItemById("b_wand_3")!;
+        wands.setDbPrice(21);
+        _billing!.buy(wands, note("success"), note("fail"), null, item => _news.Add(item == wands ? "enough" : "wrong"), note("too few"));
+        var shop = Assert.IsType<ShopCoinsWindowParams>(_dialogs.opened[DialogList.SHOP_COINS]);
+        buy();
+        StandInWindow.Open!.Choose(choice);
+        until(() => _news.Count > 0);
+        shop.onClose!(null);
+        Assert.Equal([end, result], _news);
+    }
+
+    [Theory]
     [InlineData(StoreMood.Failing, "PurchasingUnavailable")]
     [InlineData(StoreMood.Silent, "timeout")]
     public void A_closed_store_is_reported_once_and_may_open_later(StoreMood mood, string reason)
@@ -182,7 +214,11 @@ public sealed class PurchaseTests : ServerTestBase
 
     sealed class Dialogs : TestDialogs
     {
+        public readonly Dictionary<string, DialogWindowParams?> opened = [];
+
         public bool isWaiting { get; private set; }
+
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened[name] = param;
 
         public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
     }

@@ -9,7 +9,7 @@ using System.Text.Json.Nodes;
 namespace ContentBuild.Packs;
 
 /// <summary>The items of the game's shop: whether each can be sold, and what the test store asks for those that cost money.</summary>
-sealed class Shop(string root)
+sealed class Shop(string root, IReadOnlyDictionary<string, string> texts)
 {
     const string Prices = "testStore.json";
 
@@ -21,7 +21,7 @@ sealed class Shop(string root)
     IEnumerable<JsonObject> Items => !File.Exists(_settings) ? [] : Answer(_settings)["billingItems"]?.AsArray().Select(static item => item!.AsObject()) ?? [];
 
     public IEnumerable<Product> Products() =>
-        File.Exists(_settings) && File.Exists(_start) ? [Product.Plain(Prices, [_settings, _start], PriceList)] : [];
+        File.Exists(_settings) && File.Exists(_start) ? [Product.Plain(Prices, [_settings, _start, Path.Combine(root, "texts", "en.json")], PriceList)] : [];
 
     public IEnumerable<string> Faults()
     {
@@ -41,9 +41,9 @@ sealed class Shop(string root)
         return JsonSerializer.SerializeToUtf8Bytes(Items.SelectMany(item => ProductsOf(item, game)), JsonFile.Plain);
     }
 
-    static IEnumerable<object> ProductsOf(JsonObject item, string game)
+    IEnumerable<object> ProductsOf(JsonObject item, string game)
     {
-        var (id, title) = ($"{game}.{item["name"]}", string.Join(" + ", RewardsOf(item)!.Select(static r => $"{r["count"]} {r["name"]}")));
+        var (id, title) = ($"{game}.{item["name"]}", string.Join(" + ", RewardsOf(item)!.Select(Describe)));
         if (Number(item, "priceFb") is > 0 and var cents)
             yield return ProductOf(id, cents, isForSale: true);
         // It only shows the price before the sale.
@@ -59,6 +59,14 @@ sealed class Shop(string root)
             currency = "USD",
             isForSale,
         };
+    }
+
+    /// <summary>As the game does it; lives without end count in hours.</summary>
+    string Describe(JsonObject reward)
+    {
+        var (name, count) = ((string)reward["name"]!, (double)reward["count"]!);
+        return texts.GetValueOrDefault($"bill_{name}_title", name)
+            .Replace("{{" + name + "}}", (name == "unlimitedLives" ? count / 3600 : count).ToString(CultureInfo.InvariantCulture));
     }
 
     static int Number(JsonObject item, string key) => (int?)item[key] ?? 0;
