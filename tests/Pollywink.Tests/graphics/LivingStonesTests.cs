@@ -1,0 +1,53 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game;
+using pellatrove.graphics;
+using pellatrove.graphics.fish;
+using Xunit;
+
+namespace Pollywink.Tests;
+
+/// <summary>Special stones that move now and then while nothing else does.</summary>
+public class LivingStonesTests
+{
+    const string BOARD = """
+        BGYPG
+        GYPBY
+        YPBGP
+        0,0 mark true
+        2,1 mark true
+        4,2 mark true
+        3,0 mark true, amberLevel 3
+        """;
+
+    [Fact]
+    public void EachMovesOnceBeforeTheFirstDoesAgain()
+    {
+        using var level = new ShownLevel(BOARD);
+        var marks = (Marks)level.screen.injector.instantiateUnmapped(typeof(Marks));
+        List<GameStone> round = [.. new[] { (0, 0), (2, 1), (4, 2) }.Select(place => level.field.getStone(place.Item1, place.Item2)!)];
+
+        level.wait(3 * FieldAnimations.DELAY_SEC + 0.1f);
+        Assert.Equal(round.ToHashSet(), marks.moved.ToHashSet());
+        Assert.Equal(3, marks.moved.Count);
+        level.wait(FieldAnimations.DELAY_SEC);
+        Assert.Equal(3, marks.moved.Count);
+        level.wait(FieldAnimations.DELAY_SEC);
+        Assert.Equal(4, marks.moved.Count);
+
+        level.open("RGB");
+        level.wait(3 * FieldAnimations.DELAY_SEC);
+        Assert.Equal(4, marks.moved.Count);
+    }
+
+    class Marks : MarkAnimations
+    {
+        public readonly List<GameStone> moved = [];
+
+        public override void playView(StoneWrapper wrapper)
+        {
+            moved.Add(wrapper.stone!);
+            base.playView(wrapper);
+        }
+    }
+}
