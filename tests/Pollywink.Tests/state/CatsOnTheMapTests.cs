@@ -40,20 +40,16 @@ public class CatsOnTheMapTests
     }
 
     /// <summary>Above the cat if there is room, else below it, else beside it.</summary>
-    [Theory]
-    [InlineData(400, 500, 240, 335)]
-    [InlineData(400, 100, 240, 200)]
-    [InlineData(100, 300, 180, 267)]
-    [InlineData(600, 300, 200, 267)]
-    public void ACatTalksWhereThereIsRoom(float x, float y, float bubbleX, float bubbleY)
+    [Fact]
+    public void ACatTalksWhereThereIsRoom()
     {
         using var game = open([1, 0]);
         var bubble = new BubbleCatPanel();
         game.map.container.addChild(bubble);
-        bubble.update("Who took the lid off my pond?", new Rectangle(x, y, 80, 100), new Point(x, y), 640);
-        var content = bubble.getChildAt(0);
-        Assert.Equal((bubbleX, bubbleY), (MathF.Floor(content.x), MathF.Floor(content.y)));
-        System.IO.File.WriteAllBytes($"/tmp/pc/c{x}-{y}.png", shot(game));
+        Assert.Equal((240, 335), placeFor(400, 500, 640));
+        Assert.Equal((240, 200), placeFor(400, 100, 640));
+        Assert.Equal((180, 267), placeFor(100, 300, null));
+        Assert.Equal((200, 267), placeFor(600, 300, null));
 
         bubble.show();
         game.wait(9);
@@ -62,13 +58,17 @@ public class CatsOnTheMapTests
         game.step();
         Assert.Null(bubble.parent);
         Host.Point(20, 400, false);
-    }
 
-    static byte[] shot(PlayedGame game) { game.step(2); return Renderer.FrameAsPng(); }
+        (int x, int y) placeFor(float x, float y, float? stageHeight)
+        {
+            bubble.update("Who took the lid off my pond?", new Rectangle(x, y, 80, 100), new Point(x, y), stageHeight);
+            return ((int)bubble.getChildAt(0).x, (int)bubble.getChildAt(0).y);
+        }
+    }
 
     static PlayedGame open(int[] stars)
     {
-        var game = new PlayedGame(HostMode.OffScreen);
+        var game = new PlayedGame();
         game.setProgress(stars, 1);
         game.openMap(1);
         return game;

@@ -4,6 +4,8 @@ using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.loader;
+using pellatrove.quorlin;
+using pellatrove.ui;
 using Platform;
 using quorlin.display;
 using Xunit;
@@ -80,6 +82,27 @@ public class HintsTests
         Assert.Equal(0, gravity.numChildren);
         Assert.Empty(Host.Faults);
     }
+
+    /// <summary>Friends in balls of milk call as long as nobody moves anything, but not from under a net.</summary>
+    [Fact]
+    public void FriendsCallFromTheirMilk()
+    {
+        using var level = new ShownLevel(BOARD.Replace("GYPBY", "GMPMY") + "\n3,1 netLevel 1");
+        AssetManager.addAssetsFromAsset(CoreLoader.UI_ATLAS, pack(CoreLoader.UI_ATLAS));
+        UITemplateManager.getInstance().registerTemplateLibAsset(pack(CoreLoader.GAME_FIELD_UI), CoreLoader.GAME_FIELD_UI);
+        var friends = level.get<FriendHelpLayer>();
+        for (var round = 0; round < 2; round++)
+        {
+            level.wait(FriendHelpLayer.DELAY_SHOW - 0.1f);
+            Assert.Equal(0, friends.numChildren);
+            level.wait(1.1f);
+            var bubble = friends.getChildAt(0);
+            Assert.Equal(CellsLayer.center(1, 1), (bubble.x, bubble.y));
+            level.wait(6);
+        }
+    }
+
+    static ZipAssetWrapper pack(string name) => new(Host.Shipped.Bytes("Embed/" + name[..^".zip".Length])!);
 
     static HintsLayerParticled addHints(ShownLevel level)
     {
