@@ -103,7 +103,7 @@ public partial class FieldWrapper
         toogleVisibilityOfHelpersLayers(false);
     }
 
-    /// <summary>Ends with <see cref="GameEvent.ACTIVATE_INTERACTION"/> and <see cref="GameEvent.LEVEL_PREVIEW_FINISH"/>.</summary>
+    /// <summary>Then the level begins.</summary>
     public virtual void startLevelPreview()
     {
         beginMotion();
@@ -138,6 +138,7 @@ public partial class FieldWrapper
         endMotion();
         toogleVisibilityOfHelpersLayers(true);
         _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
+        _ed.dispatchEvent(new GameEvent(GameEvent.FALL_STONES_ON_START));
         _ed.dispatchEvent(new GameEvent(GameEvent.LEVEL_PREVIEW_FINISH));
     }
 

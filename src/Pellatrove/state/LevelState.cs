@@ -72,7 +72,7 @@ public partial class LevelState : GameState
     public virtual UserLevel? currentUserLevel => _repository.user.findLevel(_level);
 
     /// <summary>A creature opens the level.</summary>
-    protected bool isEvilHand => constants.isEvilHandAllowed && _dataSources.isEvilHandEnabled;
+    protected virtual bool isEvilHand => constants.isEvilHandAllowed && _dataSources.isEvilHandEnabled;
 
     /// <summary>The number of the level.</summary>
     public virtual int getLevel() => _level;

@@ -19,6 +19,9 @@ public class TutorialLevelState : LevelState
 
     public override string stateName => STATE_NAME;
 
+    /// <summary>It would take away what the lesson is about.</summary>
+    protected override bool isEvilHand => false;
+
     /// <summary>The picture of the board, while there is one.</summary>
     public virtual FieldWrapper? fieldWrapper => _gameField;
 

@@ -3,6 +3,8 @@ using System.Linq;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.fish;
+using pellatrove.graphics.gfx;
+using pellatrove.graphics.pools;
 using Xunit;
 
 namespace Pollywink.Tests;
@@ -38,6 +40,23 @@ public class LivingStonesTests
         level.open("RGB");
         level.wait(3 * FieldAnimations.DELAY_SEC);
         Assert.Equal(4, marks.moved.Count);
+    }
+
+    [Fact]
+    public void ASwirlLooksAroundAndRestsAgain()
+    {
+        using var level = new ShownLevel("RGB");
+        // What is given back last is lent first.
+        var lent = ArmaturePool.getFromPool("swirl");
+        lent.returnToPool();
+        string shown() => lent.armature.animation.lastAnimationName!;
+        level.open(BOARD.Replace("GYPBY", "G@PBY"));
+        level.wait(9.9f);
+        Assert.Equal(SwirlGfx.GRAPGHICS_NAME, shown());
+        level.wait(0.3f);
+        Assert.Equal(SwirlGfx.ACTIVE_ANIM_NAME, shown());
+        level.wait(3);
+        Assert.Equal(SwirlGfx.GRAPGHICS_NAME, shown());
     }
 
     class Marks : MarkAnimations

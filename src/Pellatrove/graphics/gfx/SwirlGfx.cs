@@ -1,3 +1,6 @@
+using pellatrove.misc;
+using rigwell.events;
+
 namespace pellatrove.graphics.gfx;
 
 /// <summary>The swirl.</summary>
@@ -20,6 +23,21 @@ public class SwirlGfx : ArmatureGfx
     {
         start(DESTROY_ANIM_NAME);
         destroyMirror();
+    }
+
+    /// <summary>Afterwards it goes on as before, unless something else has begun.</summary>
+    public override double playAnimation(PlayAnimationData data)
+    {
+        if (_armatureObj is not { armature: { } armature }) return double.NaN;
+
+        E.once(armature, AnimationEvent.COMPLETE, rest);
+        start(data.animId);
+        return armature.animation.lastAnimationState.realTotalTime;
+    }
+
+    void rest()
+    {
+        if (_armatureObj?.armature.animation.lastAnimationName == ACTIVE_ANIM_NAME) start(GRAPGHICS_NAME);
     }
 
     public override IStoneGfx? clone() => cloneInto(new SwirlGfx());

@@ -54,12 +54,19 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
             .Where(static cell => cell.isSnapshotStashExist(HAND))];
         if (_list.Count == 0)
         {
-            if (_fieldWrapper.needLevelPreview) _fieldWrapper.startLevelPreview();
+            if (_fieldWrapper.needLevelPreview) fly();
             else send(GameEvent.FALL_STONES_ON_START);
             return;
         }
         send(GameEvent.DEACTIVATE_INTERACTION, true);
         createBalls();
+    }
+
+    /// <summary>The player waits until the board stands still.</summary>
+    void fly()
+    {
+        send(GameEvent.DEACTIVATE_INTERACTION);
+        _fieldWrapper.startLevelPreview();
     }
 
     public virtual void createBalls()
