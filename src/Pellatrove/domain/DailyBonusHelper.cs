@@ -46,6 +46,12 @@ public class DailyBonusHelper
 
     public virtual void dailyBonusInfoCallback(ValueMap answer)
     {
+        if (StateManager.LEVEL.Contains(Repository.getInstance().currentStateName))
+        {
+            // The answer comes too late. The player is greeted when he is back on the map.
+            _firstLoad = true;
+            return;
+        }
         if (answer.part("response") is not { } response)
         {
             _checkCallback?.Invoke(0);

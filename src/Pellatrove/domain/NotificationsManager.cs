@@ -123,7 +123,8 @@ public class NotificationsManager : ISingleton
 
     public virtual void setLifeRestored(double delay)
     {
-        schedule(LIFE_RESTORE_ID, getBestDelay(delay), "mob_notif_life_full_restore");
+        delay = getBestDelay(delay);
+        schedule(LIFE_RESTORE_ID, delay, "mob_notif_life_full_restore");
         LocalData.getInstance().setFloat(NOTIFICATION_TIME_KEY, TimeUtil.localTime + (delay * 1000));
         LocalData.getInstance().manualFlush();
     }

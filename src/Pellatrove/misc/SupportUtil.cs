@@ -1,5 +1,6 @@
 using System;
 using dorrel.console;
+using pellatrove.domain.answers;
 using pellatrove.locale;
 using pellatrove.net;
 using pellatrove.net.methods;
@@ -39,8 +40,8 @@ public static class SupportUtil
             ConnectDialog.show();
         else if (answer?["response"] is not ValueMap response)
             Cc.error("Couldn't send log - server error ?!");
-        else if (response["complete"] is true)
-            writeLetter(response["log"] as string);
+        else if (response.flag("complete"))
+            writeLetter(response.text("log"));
     }
 
     static void writeLetter(string? log)

@@ -96,10 +96,13 @@ public partial class ApiConnector
         if (data.ContainsKey("serverTime")) Repository.getInstance().updateTimeUtil(data.number("serverTime"));
         if (data[ERROR] is { } error)
         {
+            var message = (data.text("command") is { } command ? command + " => " : "") + describe(error, data);
             if (node.errorCallback != null)
                 node.errorCallback(data);
+            else if (node.method.canBeRefused)
+                Cc.warnch(CHANNEL, message);
             else
-                openError((data.text("command") is { } command ? command + " => " : "") + describe(error, data));
+                openError(message);
             // What the server didn't take now, the next start brings it in another way. An error that ends the game may just have saved it.
             if (node.method.hasLocalChanges) _isUnsentRemembered = false;
             return false;
@@ -170,6 +173,12 @@ public partial class ApiConnector
                 saveUnsent();
                 _isUnsentRemembered = false;
                 return [];
+            }
+            else if (item[ERROR] != null && children[i] is { errorCallback: null, method.canBeRefused: true })
+            {
+                // The next connection begins with a new login, in case that this one is to blame.
+                updateToken(null);
+                unanswered.Add(children[i]);
             }
         }
         return unanswered;

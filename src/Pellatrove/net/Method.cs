@@ -49,6 +49,9 @@ public class Method
     /// <summary>The offline copy of the player is ahead of the server until this call has arrived there.</summary>
     public virtual bool hasLocalChanges => turbo;
 
+    /// <summary>When the server refuses this call, the game goes on without the server. Other refusals end the game.</summary>
+    public virtual bool canBeRefused => false;
+
     public virtual string apiDomain => "api";
 
     /// <summary>Was answered by the game, so the server's answer comes too late.</summary>

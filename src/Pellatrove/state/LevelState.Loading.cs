@@ -3,9 +3,12 @@ using System.Collections.Generic;
 using System.Globalization;
 using dorrel.console;
 using pellatrove.assets;
+using pellatrove.domain.answers;
+using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 using pellatrove.loader;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.net;
@@ -19,6 +22,9 @@ public partial class LevelState
 {
     /// <summary>What the server answers after the player has gone elsewhere doesn't count.</summary>
     bool isCurrent => _stateManager.currentState == this;
+
+    /// <summary>The level comes from the device, and not with the server's answer.</summary>
+    bool _hasOwnText;
 
     string background => backgroundOf(_dataSources);
 
@@ -57,14 +63,18 @@ public partial class LevelState
         if (!isCurrent) return;
 
         Cc.logch(_debugChannelName, "<< load level:", _level);
+        _hasOwnText = ApplicationConfig.getInstance().isMobile && _levelsManager.hasLevel(_level);
+        // Before a life is at stake.
+        if (_hasOwnText && !readLevel(() => _levelsManager.getLevelData(_level, chechHash: true)))
+        {
+            Delayed.call1(0, onLevelBeginNetworkErrorCancel, (MethodQueueNode?)null);
+            return;
+        }
         var begin = new MethodLevelBegin(
-            _level, ApplicationConfig.getInstance().testAB, data?.addLevel ?? false, sendLevel: !hasOwnText);
+            _level, ApplicationConfig.getInstance().testAB, data?.addLevel ?? false, sendLevel: !_hasOwnText);
         begin.setOnNetworkErrorHandlers(onLevelBeginNetworkErrorRetry, onLevelBeginNetworkErrorCancel);
         ApiConnector.getInstance().call(begin, levelBeginResponse);
     }
-
-    /// <summary>The level comes from the device, and not with the server's answer.</summary>
-    bool hasOwnText => ApplicationConfig.getInstance().isMobile && _levelsManager.hasLevel(_level);
 
     public virtual void onLevelBeginNetworkErrorRetry(MethodQueueNode methodQueueNode)
     {
@@ -89,27 +99,30 @@ public partial class LevelState
         Cc.logch(_debugChannelName, ">> load level: response");
         if (data.ContainsKey("error"))
             Cc.errorch(_debugChannelName, "call 'level.begin' fault:", data["error"], "message:", data["message"]);
-        else if (readLevel(data["response"] as ValueMap))
+        else if (_hasOwnText || readLevel(() => data.part("response")?.text("data") ?? ""))
         {
             onLevelLoaded();
             return;
         }
+        // A level that hasn't been played costs nothing.
+        LocalUserDataProcessor.getInstance().user.checkReservedLives(false);
         onLevelBeginNetworkErrorCancel(null);
     }
 
     /// <returns>Whether it can be played.</returns>
-    bool readLevel(ValueMap? response)
+    bool readLevel(Func<string> text)
     {
         var name = $"level {_level}";
         try
         {
-            return LevelFileException.naming(name, () =>
+            _dataSources = LevelFileException.naming(name, () =>
             {
-                var text = hasOwnText ? _levelsManager.getLevelData(_level, chechHash: true) : response?["data"] as string;
-                _dataSources.parseData(text ?? "");
-                LevelCheck.require(name, _dataSources);
-                return true;
+                var level = new DataSources();
+                level.parseData(text());
+                LevelCheck.require(name, level);
+                return level;
             });
+            return true;
         }
         catch (LevelFileException fault)
         {

@@ -9,6 +9,8 @@ using pellatrove.game.events;
 using pellatrove.game.fuuu;
 using pellatrove.graphics;
 using pellatrove.location;
+using pellatrove.net;
+using pellatrove.net.methods;
 using pellatrove.ui;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -26,6 +28,9 @@ public partial class LevelState
     domain.LocationData? location => LocationManager.getLocationFromLevel(_level);
 
     FuuuChecker fuuuChecker => injector!.Get<FuuuChecker>();
+
+    /// <summary>The server gets to know of a win once.</summary>
+    public bool isWinReported { get; set; }
 
     // Moves
 
@@ -90,10 +95,21 @@ public partial class LevelState
         _dialogManager.closeWindow(DialogList.GAME_PAUSE);
         if (_dialogManager.isWindowOpened(getWinDialogName())) return;
 
-        var (stars, scores) = (_dataSources.starsData, _counter.getValue(LevelCounter.SCORES));
-        var star = StarLevel.getStar(scores, stars.gold, stars.silver, stars.bronze);
-        var result = new LevelWinWindowParams(this, star, scores, _counter, _dataSources.requirements, stars);
+        var scores = _counter.getValue(LevelCounter.SCORES);
+        var result = new LevelWinWindowParams(
+            this, starFor(scores), scores, _counter, _dataSources.requirements, _dataSources.starsData);
         _dialogManager.createWindow(getWinDialogName(), result, top: true);
+    }
+
+    /// <summary>Reports a won level whose dialog hasn't come yet, because the game ends now. Points that were still to come are lost.</summary>
+    public virtual void reportWin()
+    {
+        if (isWinReported || _gameField?.field.isLevelEnd() != GameField.LEVEL_STATUS_WON) return;
+
+        isWinReported = true;
+        var scores = _counter.getValue(LevelCounter.SCORES);
+        ApiConnector.getInstance().call(
+            Methods.makeLevelEnd(_level, scores, starFor(scores).value, completed: true, ApplicationConfig.getInstance().testAB));
     }
 
     public virtual void onLevelFail(Event ev)
@@ -121,6 +137,9 @@ public partial class LevelState
         Delayed.killCallsTo1(createLoseWindow);
         _ed.removeEventListener(GameEvent.FAIL, onLevelFail);
     }
+
+    StarLevel starFor(int scores) =>
+        StarLevel.getStar(scores, _dataSources.starsData.gold, _dataSources.starsData.silver, _dataSources.starsData.bronze);
 
     // The way out
 

@@ -181,6 +181,9 @@ public partial class MapState
     /// <param name="windowCount">How many dialogs have greeted the player.</param>
     public virtual void checkRewardsFromEvent(int windowCount)
     {
+        // The player may have left before the server answered.
+        if (!initialized) return;
+
         _windowCount += windowCount;
         if (hasResult) completeCheck();
         else showRewardFromEvent(completeCheck);

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.net;
 using pellatrove.social;
+using pellatrove.state;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using Xunit;
@@ -35,6 +36,22 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
 
         _helper.check(count => told = count + 100);
         Assert.Equal(100, told);
+    }
+
+    [Fact]
+    public void Nobody_is_greeted_in_a_level()
+    {
+        player("""{"locations":[{"location":1}],"levels":[{"level":1,"completed":1}]}""");
+        var answer = data("""{"response":{"current":0}}""");
+        _helper.check(static _ => Assert.Fail("The map is gone"));
+        repository.currentStateName = GameState.LEVEL_STATE;
+        _helper.dailyBonusInfoCallback(answer);
+        Assert.Empty(_dialogs.opened);
+
+        repository.currentStateName = GameState.MAP_STATE;
+        _helper.check(null);
+        _helper.dailyBonusInfoCallback(answer);
+        Assert.Equal(["DailyBonusTemplate"], _dialogs.opened);
     }
 
     [Theory]

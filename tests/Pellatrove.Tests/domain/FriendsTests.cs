@@ -16,6 +16,7 @@ namespace pellatrove.domain;
 public sealed class FriendsTests : PlayerTestBase
 {
     readonly List<GiftEvent> _gifts = [];
+    readonly List<List<FriendTopData>> _tops = [];
 
     public FriendsTests()
     {
@@ -118,18 +119,41 @@ public sealed class FriendsTests : PlayerTestBase
     public void The_player_always_sees_the_own_place(int maxCount, int scores, string expected)
     {
         player(scores < 0 ? "{}" : $$$"""{"levels":[{"level":7,"scores":{{{scores}}}}]}""");
-        List<FriendTopData>? list = null;
-        repository.eventDispatcher.addEventListener(GameEvent.CURRENT_TOP_UPDATED, @event => list = (List<FriendTopData>)((GameEvent)@event).data!);
-        var injector = new injection.Injector();
-        injector.MapValue(typeof(IEventDispatcher), repository.eventDispatcher);
-        var top = (LevelTopHelper)injector.instantiateUnmapped(typeof(LevelTopHelper));
+        var top = levelTop();
         top.makeTopForLevel(7, maxCount);
 
         var friends = maxCount == 1
             ? """[{"socialId":"2","scores":70},{"socialId":"1","scores":90}]"""
             : """[{"socialId":"1","scores":90},{"socialId":"2","scores":70}]""";
-        top.onTopReceivedCallback(data($$$"""{"response":{"friends":{{{friends}}}}}"""));
-        Assert.Equal(expected, string.Join(' ', list!.ConvertAll(static entry => $"{entry.socialId}:{entry.scores}:{entry.place}")));
+        top.onTopReceivedCallback(top.getFriendsTop(), data($$$"""{"response":{"friends":{{{friends}}}}}"""));
+        Assert.Equal(expected, string.Join(' ', _tops[^1].ConvertAll(static entry => $"{entry.socialId}:{entry.scores}:{entry.place}")));
+    }
+
+    /// <summary>The player may have gone on to the next level, or have asked twice.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void A_late_answer_does_not_mix_two_rankings(int next)
+    {
+        player("""{"levels":[{"level":7},{"level":8}]}""");
+        var top = levelTop();
+        top.makeTopForLevel(7, 5);
+        var first = top.getFriendsTop();
+        top.makeTopForLevel(next, 5);
+        top.onTopReceivedCallback(first, data("""{"response":{"friends":[{"socialId":"1","scores":90}]}}"""));
+        Assert.Empty(_tops);
+        top.onTopReceivedCallback(top.getFriendsTop(), data("""{"response":{"friends":[{"socialId":"1","scores":80}]}}"""));
+        Assert.Equal(80, Assert.Single(top.getFriendsTop()).scores);
+        Assert.Single(_tops);
+    }
+
+    LevelTopHelper levelTop()
+    {
+        repository.eventDispatcher.addEventListener(
+            GameEvent.CURRENT_TOP_UPDATED, @event => _tops.Add((List<FriendTopData>)((GameEvent)@event).data!));
+        var injector = new injection.Injector();
+        injector.MapValue(typeof(IEventDispatcher), repository.eventDispatcher);
+        return (LevelTopHelper)injector.instantiateUnmapped(typeof(LevelTopHelper));
     }
 
     void keep(Event @event) => _gifts.Add((GiftEvent)@event);

@@ -62,6 +62,22 @@ public sealed class NotificationsManagerTests : PlayerTestBase
         }
     }
 
+    /// <summary>A notice that waits for the morning is counted in the morning.</summary>
+    [Fact]
+    public void A_notice_that_was_put_off_has_not_come_yet()
+    {
+        player("""{"lives":{"lives":0,"maxLives":1}}""");
+        clock.now = new(2026, 12, 30, 20, 30, 0, TimeSpan.Zero);
+        _manager.initialize();
+        _manager.onExitGame();
+        foreach (var (hours, count) in new[] { (3, 0), (10, 0), (1, 1) })
+        {
+            clock.now = clock.now.AddHours(hours);
+            _manager.onReturnToGame();
+            Assert.Equal(count, LocalData.getInstance().getInt(NotificationsManager.LAST_COUNT_KEY));
+        }
+    }
+
     [Fact]
     public void The_player_can_switch_them_off()
     {

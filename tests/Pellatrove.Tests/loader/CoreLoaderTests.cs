@@ -54,6 +54,30 @@ public sealed class CoreLoaderTests : IDisposable
         Assert.Equal("en", T.currentLang);
     }
 
+    /// <summary>Networks in hotels answer everything with a page, until one has logged in.</summary>
+    [Theory]
+    [InlineData("misc/a.json", false)]
+    [InlineData("misc/a.pex", false)]
+    [InlineData(CoreLoader.VERSIONS_PATH, true)]
+    public void A_web_page_is_no_resource(string path, bool isTable)
+    {
+        var decoder = isTable ? new VersionDecoder() : path.EndsWith("json") ? new JsonResourceDecoder() : (IResourceDecoder)new StringResourceDecoder();
+        _fixture.ship(path, "1", """{"misc/a.json":"<emitter>"}""");
+        ApplicationConfig.getInstance().versionsFactory.setConfiguration(new ValueMap { [path] = "2" });
+        _fixture.web.Answer = static (_, _) => new MemoryWebCall { Text = "<!DOCTYPE html>\n<HTML><body>Room number?</body></HTML>" };
+        var isComplete = false;
+        _core.addEventListenerOnLoaderOnComplete(_ => isComplete = true);
+
+        _core.loader.addLib(path, path, decoder, ResourceLoadParams.FORCE_NETWORK);
+        waitUntil(() => isComplete);
+
+        Assert.Single(_fixture.web.Asked);
+        Assert.NotEqual("2", LocalResourceManager.getVersion(path));
+        Assert.False(LocalResourceManager.hasFile(path));
+        if (isTable) Assert.Equal("<emitter>", ApplicationConfig.getInstance().versionsFactory.getFileVersion("misc/a.json"));
+        else Assert.Contains("emitter", JsonExtension.toJson(AssetManager.getObject(path)));
+    }
+
     /// <summary>Or no level could begin after a failure.</summary>
     [Fact]
     public void The_pictures_of_the_board_are_asked_for_until_they_are_there()

@@ -168,6 +168,37 @@ public sealed class ConnectionTests : ServerTestBase
         Assert.True(calls.LastIndexOf("user.sync") < calls.IndexOf("user.get"));
     }
 
+    /// <summary>Whatever the server has against his progress: the player plays on, and keeps it.</summary>
+    [Fact]
+    public void A_server_that_refuses_the_progress_keeps_nobody_from_playing()
+    {
+        boot();
+        server.IsThere = false;
+        seconds(12);
+        playOnline(1, won: true, stars: 3);
+        var isRefused = true;
+        server.Asked += request =>
+        {
+            if (isRefused && request.CallNames.Contains("user.sync")) server.Refuse("user.sync", 419, "strange");
+        };
+        connector.lockModeChange(10);
+        server.IsThere = true;
+        seconds(5);
+        received();
+        boot();
+        Assert.StartsWith("mobile.login | user.sync", received());
+        Assert.Equal(3, repository.user.getLevelStar(1));
+        playOnline(2, won: true);
+        seconds(7);
+        Assert.StartsWith("mobile.login | user.sync", received());
+        Assert.Empty(Host.Faults);
+
+        isRefused = false;
+        seconds(7);
+        Assert.Equal("ONLINE", connector.mode);
+        Assert.Equal((3, 1), (known.Level(1)!.Integer("star"), known.Level(2)!.Integer("star")));
+    }
+
     [Fact]
     public void Another_player_gets_nothing_of_the_last_one()
     {

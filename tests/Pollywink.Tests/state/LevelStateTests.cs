@@ -1,13 +1,21 @@
 using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Threading;
 using injection;
 using pellatrove;
+using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.loader;
+using pellatrove.localProgress.user;
+using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.quorlin;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -144,6 +152,62 @@ public class LevelStateTests
         Assert.True(game.states.isStateStarted());
         Assert.False(CoreLoader.getInstance()!.loader.hasEventListener(CoreResourceLoader.COMPLETE));
         Assert.Contains("level.begin", Assert.Single(Host.Faults));
+    }
+
+    /// <summary>It costs neither a life nor an attempt.</summary>
+    [Fact]
+    public void ADamagedLevelIsNotBegun()
+    {
+        using var game = new StartedGame();
+        var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
+        using (var level = new StreamWriter(zip.CreateEntry("level_1_ab0.xml").Open()))
+            level.Write(new string('x', 100));
+        AssetManager.addAssets(new LevelsManager().getLibForLocation(1), new ZipAssetWrapper(archive.ToArray()));
+        var before = JsonExtension.toJson(LocalUserDataProcessor.getInstance().levels.findLevel(1));
+        Repository.getInstance().selectedLevel = "lvl1";
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        for (var frame = 0; frame < 1000 && !game.states.isStateStarted(); frame++)
+        {
+            game.step();
+            Thread.Sleep(1);
+        }
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+        Assert.Equal(before, JsonExtension.toJson(LocalUserDataProcessor.getInstance().levels.findLevel(1)));
+        Assert.Contains("hash", Assert.Single(Host.Faults));
+    }
+
+    /// <summary>What follows the winning move takes a while, and the player may close the game meanwhile.</summary>
+    [Fact]
+    public void AWonLevelCountsThoughItsDialogHasntCome()
+    {
+        using var game = new StartedGame();
+        Repository.getInstance().gameStarted = true;
+        game.play(1);
+        Repository.getInstance().saveAtEnd();
+        Assert.Equal((0, 0), saved());
+
+        while (game.field.isLevelEnd() != GameField.LEVEL_STATUS_WON)
+        {
+            if (game.field.isLevelEnd() < 0) game.play(1);
+            game.move();
+            game.waitUntil(() => game.field.active || game.field.isLevelEnd() != GameField.LEVEL_STATUS_PLAY);
+            game.step(30);
+        }
+        Assert.Empty(game.dialogs.opened);
+        var scores = game.level.getCounter().getValue(LevelCounter.SCORES);
+        for (var i = 0; i < 2; i++)
+        {
+            Repository.getInstance().saveAtEnd();
+            game.step(2);
+            Assert.Equal((1, scores), saved());
+        }
+
+        static (int wins, int scores) saved()
+        {
+            var level = LocalUserDataProcessor.getInstance().levels.findLevel(1);
+            return (level?.integer("completed") ?? 0, level?.integer("scores") ?? 0);
+        }
     }
 
     /// <summary>The next level would begin when the scene ends.</summary>

@@ -48,10 +48,10 @@ public class LevelTopHelper
             return;
         }
         _level = level;
-        _friendsTop = [];
+        var asked = _friendsTop = [];
         if (_currentAppFriends.Count > 0)
             ApiConnector.getInstance().call(
-                Methods.makeLevelTop(_socialApi.network, level, _currentAppFriends), onTopReceivedCallback);
+                Methods.makeLevelTop(_socialApi.network, level, _currentAppFriends), answer => onTopReceivedCallback(asked, answer));
         else
             updateCurrentTop(makeTopList([]));
     }
@@ -59,8 +59,11 @@ public class LevelTopHelper
     public virtual void updateCurrentTop(List<FriendTopData> list) =>
         _ed.dispatchEvent(new GameEvent(GameEvent.CURRENT_TOP_UPDATED, list));
 
-    public virtual void onTopReceivedCallback(ValueMap answer)
+    /// <param name="asked">The list that the answer fills. Another one may have been asked for since.</param>
+    public virtual void onTopReceivedCallback(List<FriendTopData> asked, ValueMap answer)
     {
+        if (asked != _friendsTop) return;
+
         _friendsTop.AddRange((answer.part("response") ?? []).parts("friends").Select(static data => new FriendTopData(data)));
         updateCurrentTop(makeTopList(_friendsTop));
     }

@@ -1,5 +1,4 @@
 using pellatrove.assets;
-using pellatrove.misc;
 
 namespace pellatrove.loader.resourceDecoders;
 
@@ -7,5 +6,5 @@ namespace pellatrove.loader.resourceDecoders;
 public class JsonResourceDecoder : ResourceDecoderBase
 {
     public override void decode(object? item, string libId) =>
-        AssetManager.addObject(libId, JsonExtension.jsonToDictionary(item as string));
+        AssetManager.addObject(libId, readJson(item as string));
 }

@@ -1,3 +1,5 @@
+using System;
+using pellatrove.misc;
 using pellatrove.quorlin;
 using vantex.errors;
 
@@ -17,4 +19,9 @@ public class ResourceDecoderBase : IResourceDecoder
         byte[] bytes => new ZipAssetWrapper(bytes),
         _ => new NativeAssetWrapper(item),
     };
+
+    /// <summary>None when the text describes something else than a map.</summary>
+    /// <exception cref="FormatException">It is no JSON, but perhaps the page that a network shows before one has logged in.</exception>
+    protected static ValueMap? readJson(string? text) =>
+        (MiniJSONCodec.jsonDecode(text) ?? throw new FormatException("This is no JSON")) as ValueMap;
 }

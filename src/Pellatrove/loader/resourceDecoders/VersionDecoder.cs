@@ -9,6 +9,6 @@ public class VersionDecoder : ResourceDecoderBase
     public override void decode(object? item, string libId)
     {
         var text = item is byte[] bytes ? Encoding.UTF8.GetString(bytes) : item as string;
-        ApplicationConfig.getInstance().versionsFactory.setConfiguration(JsonExtension.jsonToDictionary(text));
+        ApplicationConfig.getInstance().versionsFactory.setConfiguration(readJson(text));
     }
 }

@@ -11,6 +11,9 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
     protected bool _forceSync = forceSync;
     protected ValueMap? _dataToSync;
 
+    /// <summary>What the player has done stays on the device, and is brought again.</summary>
+    public override bool canBeRefused => true;
+
     public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
     public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _dataToSync ??= readChanges();
