@@ -44,14 +44,14 @@ public class TutorialTreeState : TreeState
 
     public override string stateName => STATE_NAME;
 
-    /// <summary>Where the tree is held. The player can't scroll it.</summary>
+    /// <summary>The height of the tree that is held in the middle of the view. The player can't scroll it.</summary>
     public virtual float scrollTo
     {
-        get => curPos ?? scrollController.currentPosition.y;
+        get => curPos ?? scrollController.currentPosition.y + scrollController.currentPosition.height / 2;
         set
         {
             curPos = value;
-            scrollController.setPosition(scrollController.currentPosition.x, value, false);
+            scrollController.setScrollTo(viewX, value, false);
         }
     }
 

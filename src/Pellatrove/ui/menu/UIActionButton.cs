@@ -54,7 +54,7 @@ public class UIActionButton : UIButton
     {
         var isCounting = _action!.expires > 0;
         var seconds = isCounting ? (int)((_action.expires - _repository.timeUtil.serverTimeMs) / 1000) : 0;
-        if (!isCounting) tfTimer?.visible = false;
+        tfTimer?.visible = isCounting;
         visible = (!isCounting || seconds > 0) && checkSaleVisible();
         if (visible) tfTimer?.text = getFomatedTime(seconds);
         else Ticker.getInstance().removeListenerSec1(updateTime, true);

@@ -27,7 +27,6 @@ public class UIEventButton : UIButton
         base.onUIInitialized();
         _repository.addEventListener(UserEvent.UPDATED, updateUserHandler);
         _event = _repository.user.chests;
-        if (checkVisible()) loadImages();
         update();
     }
 
@@ -45,6 +44,7 @@ public class UIEventButton : UIButton
             visible = false;
             return;
         }
+        if (checkVisible()) loadImages();
         updateTime(0);
         if (_event.available && visible) Ticker.getInstance().addListenerSec1(updateTime);
     }
@@ -53,7 +53,7 @@ public class UIEventButton : UIButton
     {
         var isCounting = _event!.available;
         var seconds = isCounting ? (int)((_event.expires - _repository.timeUtil.serverTimeMs) / 1000) : 0;
-        if (!isCounting) tfTimer?.visible = false;
+        tfTimer?.visible = isCounting;
         visible = (!isCounting || seconds > 0) && checkVisible();
         if (visible) tfTimer?.text = getFomatedTime(seconds);
         else Ticker.getInstance().removeListenerSec1(updateTime, true);
@@ -67,6 +67,8 @@ public class UIEventButton : UIButton
 
     public virtual void loadImages()
     {
+        if (_imageLoaderUp != null) return;
+
         _imageLoaderUp = new ImageLoader(getImagesPath() + "ContainerEventIconUp.png", 0, 0, onLoadImageUp);
         _imageLoaderOver = new ImageLoader(getImagesPath() + "ContainerEventIconOver.png", 0, 0, onLoadImageOver);
         _containerEventIconUp?.addChild(_imageLoaderUp);

@@ -153,15 +153,10 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
         _evilCat?.clear();
     }
 
-    /// <summary>What the player sees first. A flight over the board ends at its last place.</summary>
-    Area visibleArea()
-    {
-        var area = _fieldWrapper.activeArea;
-        if (!_fieldWrapper.needLevelPreview || _cameraController.getCamera(_cameraController.camerasCount - 1) is not { } last) return area;
-
-        var (x, y) = (last.posX - area.width / 2, last.posY - area.height / 2);
-        return new Area(x, y, x + area.width, y + area.height);
-    }
+    /// <summary>What the player sees first. A flight over the board begins at its last place.</summary>
+    Area visibleArea() => _fieldWrapper.needLevelPreview && _cameraController.getLastPreviewCamera() is { } last
+        ? _cameraController.createCameraArea(last.posX, last.posY)
+        : _fieldWrapper.activeArea;
 
     void send(string news, object? data = null) => _ed.dispatchEvent(new GameEvent(news, data));
 }
