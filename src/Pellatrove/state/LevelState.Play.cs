@@ -29,6 +29,9 @@ public partial class LevelState
 
     FuuuChecker fuuuChecker => injector!.Get<FuuuChecker>();
 
+    /// <summary>The goals are reached. The board may still play itself out.</summary>
+    public virtual bool isWon => _gameField?.field.isLevelEnd() == GameField.LEVEL_STATUS_WON;
+
     /// <summary>The server gets to know of a win once.</summary>
     public bool isWinReported { get; set; }
 
@@ -104,7 +107,7 @@ public partial class LevelState
     /// <summary>Reports a won level whose dialog hasn't come yet, because the game ends now. Points that were still to come are lost.</summary>
     public virtual void reportWin()
     {
-        if (isWinReported || _gameField?.field.isLevelEnd() != GameField.LEVEL_STATUS_WON) return;
+        if (isWinReported || !isWon) return;
 
         isWinReported = true;
         var scores = _counter.getValue(LevelCounter.SCORES);

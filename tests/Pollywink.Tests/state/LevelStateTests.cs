@@ -187,13 +187,7 @@ public class LevelStateTests
         Repository.getInstance().saveAtEnd();
         Assert.Equal((0, 0), saved());
 
-        while (game.field.isLevelEnd() != GameField.LEVEL_STATUS_WON)
-        {
-            if (game.field.isLevelEnd() < 0) game.play(1);
-            game.move();
-            game.waitUntil(() => game.field.active || game.field.isLevelEnd() != GameField.LEVEL_STATUS_PLAY);
-            game.step(30);
-        }
+        game.win();
         Assert.Empty(game.dialogs.opened);
         var scores = game.level.getCounter().getValue(LevelCounter.SCORES);
         for (var i = 0; i < 2; i++)

@@ -117,6 +117,19 @@ sealed class StartedGame : IDisposable
         waitUntil(states.isStateStarted);
     }
 
+    /// <summary>Plays the first level up to the winning move, after which the board plays itself out.</summary>
+    public void win()
+    {
+        play(1);
+        while (!level.isWon)
+        {
+            if (field.isLevelEnd() < 0) play(1);
+            move();
+            waitUntil(() => field.active || field.isLevelEnd() != GameField.LEVEL_STATUS_PLAY);
+            step(30);
+        }
+    }
+
     public void playBack(string record) => _application.injector.instantiateUnmapped<ClientReplayPlayer>().play(record);
 
     public void step(int frames = 1)

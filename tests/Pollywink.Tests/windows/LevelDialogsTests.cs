@@ -87,6 +87,20 @@ public class LevelDialogsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>The board still plays itself out, which is no reason to lose.</summary>
+    [Fact]
+    public void A_won_level_cant_be_given_up()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.win();
+        game.level.openPauseWindow();
+        game.step(30);
+        press(game, "ButtonExit");
+        game.waitUntil(() => game.windows.currentWindow()?.getName() == DialogList.GAME_WIN);
+        game.waitUntil(() => Repository.getInstance().user.findLastLevel() == 2);
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>Unlimited lives are a time, not a number.</summary>
     [Theory]
     [InlineData(0, 0, false)]

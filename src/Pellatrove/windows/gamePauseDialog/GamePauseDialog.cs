@@ -81,6 +81,12 @@ public class GamePauseDialog : DialogWindowQuorlin
     {
         if (_lockExitBtn) return;
 
+        // Whoever has won can't lose the level any more: what he has won comes at once.
+        if (_state?.isWon == true)
+        {
+            close();
+            return;
+        }
         _lockExitBtn = true;
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.CLOSE_LEVEL, _fuuuChecker.isFuuu()));
         _soundManager.playJingle(Sounds.LOSE_JINGLE);
