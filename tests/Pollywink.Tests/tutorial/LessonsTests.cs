@@ -2,9 +2,12 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using injection;
+using pellatrove;
+using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.game;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
@@ -14,8 +17,10 @@ using pellatrove.tutorial.steps;
 using pellatrove.ui.constructor.elements;
 using Platform;
 using Pollywink.Tests.state;
+using pollywink.state;
 using quorlin;
 using quorlin.display;
+using vantex.events;
 using vantex.geom;
 using Xunit;
 
@@ -24,6 +29,8 @@ namespace Pollywink.Tests.tutorial;
 /// <summary>The lessons of the first levels, as a player meets them who does what he is told, and also what he isn't.</summary>
 public sealed class LessonsTests : IDisposable
 {
+    static readonly (int width, int height)[] _windows = [(850, 640), (600, 900), (1280, 720)];
+
     readonly PlayedGame _game = new();
 
     TutorialLevelState level => (TutorialLevelState)_game.states.currentState!;
@@ -49,6 +56,8 @@ public sealed class LessonsTests : IDisposable
         foreach (var action in actions)
         {
             _game.waitUntil(() => lesson.active && lesson.actionIndex == actions.Count - actions.IndexOf(action) - 2);
+            var (width, height) = _windows[actions.IndexOf(action)];
+            Host.Resize(width, height);
             _game.wait(1);
             if (action.actionType != TutorialActionsData.ACTION_REQUIREMENT) tryWhatIsForbidden();
             follow(action);
@@ -60,6 +69,90 @@ public sealed class LessonsTests : IDisposable
         Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
         Assert.False(level.getUI()!.tutorialSkip is DisplayObject { visible: true });
         Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void ALessonCanBeSkipped(int number)
+    {
+        open(number);
+        _game.wait(1);
+        if (number == 9)
+        {
+            press("BoosterWandButton");
+            _game.wait(1);
+        }
+        press("TutorialSkip");
+        _game.wait(1);
+        Assert.False(lesson.active);
+        Assert.False(level.injector!.Get<BoosterController>().isHandler());
+        move();
+        _game.wait(5);
+        Assert.Equal(1, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.False(lesson.active);
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Whoever comes back begins anew.</summary>
+    [Fact]
+    public void ALessonEndsWithItsLevel()
+    {
+        open(1);
+        _game.wait(1);
+        follow(lessonOf(1).actions[0]);
+        _game.openMap(1);
+        _game.wait(5);
+        Assert.False(lesson.active);
+        Assert.Null(find(Quorlin.current!.root, "TutorialSkip"));
+
+        open(1);
+        _game.wait(1);
+        Assert.Equal((true, 1), (lesson.active, lesson.actionIndex));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The first stones still fall, so nothing is held before they lie; and what can't be taught is left out.</summary>
+    [Fact]
+    public void ALessonWaitsForABoardAtRest()
+    {
+        _game.states.addState(typeof(FallingLevel));
+        Repository.getInstance().gameConfig!.tutorialConfig.parseData(JsonExtension.jsonToArray("""
+            [{"enable": 1, "level": 10, "data": {"tutorialType": "level", "level": 10, "actions": [
+                {"actionType": "x"},
+                {"actionType": "actionBossRequirement", "dialogData": {"show": true}},
+                {"actionType": "actionShowRequirement", "requirement": {"slotId": 6}, "dialogData": {"show": true}},
+                {"actionType": "actionShowRequirement", "requirement": {"slotId": 1}, "dialogData": {"show": true}}
+            ]}}]
+            """)!);
+        Repository.getInstance().injector!.Get<ITutorialManager>().start();
+        var news = new List<string>();
+        foreach (var type in new[] { GameEvent.SHUFFLE, GameEvent.FAIL })
+            Repository.getInstance().injector!.Get<IEventDispatcher>().addEventListener(type, e => news.Add(e.type));
+        open(10);
+        Assert.True(level.injector!.Get<GameField>().fallingStart);
+        _game.waitUntil(() => lesson.active);
+        Assert.False(level.injector!.Get<GameField>().fallingStart);
+        Assert.All(stones(), static stone => Assert.False(stone.allowedMove));
+        _game.wait(3);
+        press("ButtonOk");
+        _game.wait(1);
+        Assert.False(lesson.active);
+        Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
+        Assert.Empty(news);
+        Assert.Empty(Host.Faults);
+    }
+
+    sealed class FallingLevel : PollywinkTutorialLevelState
+    {
+        public new const string STATE_NAME = TUTORIAL_LEVEL;
+
+        public override FieldBuilderDO prepareBuilderDO(UserLevel? pUserLevel)
+        {
+            var source = base.prepareBuilderDO(pUserLevel);
+            source.fallingStart = true;
+            return source;
+        }
     }
 
     void open(int number, ValueMap? more = null)
@@ -123,6 +216,16 @@ public sealed class LessonsTests : IDisposable
         }
         Host.Point(from.x, from.y, false);
         _game.step();
+    }
+
+    /// <summary>Makes the move that the game would advise.</summary>
+    void move()
+    {
+        var hints = level.injector!.Get<HintsManager>();
+        hints.startAnalyzeCombinations();
+        hints.unitTestAnalyzeCombinations();
+        var move = hints.getBestCombination()!;
+        drag(move.stone.posX, move.stone.posY, move.direction!);
     }
 
     void press(string button)

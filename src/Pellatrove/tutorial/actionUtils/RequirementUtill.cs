@@ -11,12 +11,12 @@ public class RequirementUtill : TutorialLevelActionUtil
 {
     const int ALL = -1, MOST = 6;
 
-    /// <summary>Around each icon.</summary>
+    /// <summary>Around them.</summary>
     const float ADD = 3;
 
     [Injected] protected IGameFieldUI _ui;
 
-    public override DisplayObject? target => iconAt(slot == ALL ? 0 : slot - 1);
+    public override DisplayObject? target => goalAt(slot == ALL ? 0 : slot - 1)?.iconContainer;
 
     public override bool isPossible => target != null;
 
@@ -32,28 +32,16 @@ public class RequirementUtill : TutorialLevelActionUtil
 
     void draw(bool quick) => _tutorialView.drawBlockerForButton(target!, getRectangle(target!), quick: quick);
 
-    /// <summary>In the space of the first icon.</summary>
+    /// <summary>Icons and numbers, in the space of the first icon.</summary>
     Rectangle getRectangle(DisplayObject view)
     {
-        var all = rectFromView(view);
-        for (var i = 0; slot == ALL && i < MOST; i++)
-        {
-            if (iconAt(i) is not { } icon) continue;
-
-            var rectangle = rectFromView(icon);
-            var (start, end) = (move(rectangle.topLeft), move(rectangle.bottomRight));
-            all = all.union(new Rectangle(start.x, start.y, end.x - start.x, end.y - start.y));
-
-            Point move(Point corner) => view.globalToLocal(icon.localToGlobal(corner));
-        }
+        var (first, last) = slot == ALL ? (0, MOST - 1) : (slot - 1, slot - 1);
+        var all = goalAt(first)!.frame.getBounds(view);
+        for (var place = first + 1; place <= last; place++)
+            if (goalAt(place) is { } goal) all = all.union(goal.frame.getBounds(view));
+        all.inflate(ADD, ADD);
         return all;
     }
 
-    static Rectangle rectFromView(DisplayObject view)
-    {
-        var (width, height) = (view.width + 2 * ADD, view.height + 2 * ADD);
-        return new Rectangle(-width / 2, -height / 2, width, height);
-    }
-
-    DisplayObject? iconAt(int place) => place < 0 ? null : _ui.requirements.getRequirementItem(place)?.iconContainer;
+    IRequirementsPanelItem? goalAt(int place) => place < 0 ? null : _ui.requirements.getRequirementItem(place);
 }

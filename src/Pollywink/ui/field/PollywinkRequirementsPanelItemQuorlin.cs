@@ -31,6 +31,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
 
     const float ICON_SCALE = 0.75f, PULSE = 1.2f, PULSE_TIME = 0.2f;
 
+    [Element("GoalFrame")] protected DisplayObject _frame;
     [Element("tfCount")] protected TextField _tfCount;
     [Element("ContainerItem")] protected DisplayObjectContainer _containerItem;
     [Element("ContainerDone")] protected DisplayObjectContainer _containerDone;
@@ -49,6 +50,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
 
     public virtual LevelRequirement requirement => _requirement;
     public virtual DisplayObjectContainer iconContainer => _containerItem;
+    public virtual DisplayObject frame => _frame;
     public virtual bool frozen { get; set; }
 
     public virtual int count
@@ -127,9 +129,10 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
     void pulse()
     {
         Delayed.killTweensOf(_containerItem);
-        _containerItem.scaleX = _containerItem.scaleY = 1;
-        TweenMax.to(_containerItem, PULSE_TIME,
-            new TweenMaxVars().repeat(1).yoyo(true).prop("scaleX", PULSE).prop("scaleY", PULSE).ease(Power1.easeOut));
+        var rest = getLayerTemplate("ContainerItem")!.scaleX;
+        _containerItem.scaleX = _containerItem.scaleY = rest;
+        TweenMax.to(_containerItem, PULSE_TIME, new TweenMaxVars().repeat(1).yoyo(true)
+            .prop("scaleX", rest * PULSE).prop("scaleY", rest * PULSE).ease(Power1.easeOut));
     }
 
     static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);

@@ -8,6 +8,10 @@ public interface IRequirementsPanelItem
 {
     LevelRequirement requirement { get; }
     DisplayObjectContainer iconContainer { get; }
+
+    /// <summary>Lies around the icon and the number.</summary>
+    DisplayObject frame { get; }
+
     int count { get; set; }
 
     /// <summary>It counts when what flies to it arrives.</summary>
