@@ -34,7 +34,7 @@ public class HelpersHand(DisplayObjectContainer parent)
 
     protected DisplayObjectContainer _parent = parent;
 
-    /// <summary>None until the hand is first needed.</summary>
+    /// <summary>None while the hand is hidden.</summary>
     protected RigwellAnimationClip? _hand;
 
     /// <summary>The hand's place counts from it.</summary>
@@ -45,7 +45,7 @@ public class HelpersHand(DisplayObjectContainer parent)
     protected float _rotation;
 
     /// <summary>Where the hand is sliding.</summary>
-    protected SlideToParams? _slideSave;
+    protected (double duration, DisplayObject target, int x, int y)? _slideSave;
 
     /// <summary>What the hand is drawn in.</summary>
     public virtual DisplayObjectContainer target
@@ -70,7 +70,7 @@ public class HelpersHand(DisplayObjectContainer parent)
         : direction == Direction.LEFT ? SWIPE_LEFT : null;
 
     /// <summary>Shows the hand.</summary>
-    /// <param name="animation">None only to make it ready.</param>
+    /// <param name="animation">None changes only the target.</param>
     /// <param name="target">None changes nothing.</param>
     /// <param name="x">From the origin of the target.</param>
     public virtual void setState(string? animation, DisplayObject? target, double x, double y, float rotation = 0)
@@ -78,8 +78,10 @@ public class HelpersHand(DisplayObjectContainer parent)
         if (target == null) return;
 
         (_target, _rotation) = (target, rotation);
+        if (animation == null) return;
+
         _hand ??= create();
-        if (_hand == null || animation == null) return;
+        if (_hand == null) return;
 
         _hand.gotoAndPlay(animation);
         _parent.addChild(_hand);
@@ -94,14 +96,15 @@ public class HelpersHand(DisplayObjectContainer parent)
         updatePosition();
     }
 
+    /// <summary>Hides the hand. Nothing of it moves on unseen.</summary>
     public virtual void stop()
     {
-        if (_hand != null)
+        if (_hand is { disposed: false })
         {
             Delayed.killTweensOf(_hand);
-            _hand.removeFromParent();
+            _hand.removeFromParent(dispose: true);
         }
-        (_slideSave, _target) = (null, null);
+        (_hand, _slideSave, _target) = (null, null, null);
     }
 
     public virtual void updatePosition()
@@ -119,7 +122,7 @@ public class HelpersHand(DisplayObjectContainer parent)
         if (_hand == null) return;
 
         _hand.scaleX = _hand.scaleY = scale;
-        if (_slideSave is { } slide && _target != null) slideTo(slide.delay, slide.target, slide.x, slide.y);
+        if (_slideSave is { } slide && _target != null) slideTo(slide.duration, slide.target, slide.x, slide.y);
     }
 
     /// <param name="duration">In seconds.</param>
@@ -132,17 +135,12 @@ public class HelpersHand(DisplayObjectContainer parent)
         var place = placeOf(target, x, y);
         TweenLite.to(_hand, (float)duration, new TweenLiteVars()
             .prop("x", place.x).prop("y", place.y).ease(Linear.easeNone).onComplete(slideComplete));
-        _slideSave = new SlideToParams(duration, target, (int)x, (int)y);
+        _slideSave = (duration, target, (int)x, (int)y);
     }
 
     public virtual void slideComplete() => _slideSave = null;
 
-    public virtual void destroy()
-    {
-        stop();
-        _hand?.dispose();
-        _hand = null;
-    }
+    public virtual void destroy() => stop();
 
     RigwellAnimationClip? create()
     {

@@ -44,7 +44,7 @@ public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
     {
         this.stateManager = stateManager;
         _injector.MapValue(_tutorialView = _injector.instantiateUnmapped<TutorialView>());
-        _ed.addEventListener(GameEvent.FIELD_RESIZE_COMPLETE, resizeStateHandler);
+        _ed.addEventListener(GameEvent.FIELD_RESIZE_COMPLETE, _ => resize());
         _repository.resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, resizeStateHandler);
         stateManager.eventProxy.addProcessor(this);
     }
@@ -87,18 +87,19 @@ public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
         if (stateEvent.stateData is { replaySeed: not GameStateData.NO_SEED }) return false;
         if (findRequested(stateEvent) is not { } step) return false;
 
-        startTutorial(step, stateEvent.stateData);
+        startTutorial(step, stateEvent);
         return true;
     }
 
-    public virtual void startTutorial(TutorialStepBase step, GameStateData? stateData)
+    /// <param name="request">What the player asked for.</param>
+    public virtual void startTutorial(TutorialStepBase step, StateEvent request)
     {
         _repository.location = LocationManager.getLocationFromLevel(step.level);
         _repository.selectedLevel = FormattableString.Invariant($"{LEVEL_PREFIX}{step.level}");
         Cc.logch(CHANNEL, $"start in {_repository.selectedLevel}");
         step.prepare();
         currentStep = step;
-        stateManager.eventProxy.dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, GameState.TUTORIAL_LEVEL, stateData));
+        stateManager.eventProxy.dispatchEvent(new StateEvent(request.type, GameState.TUTORIAL_LEVEL, request.stateData));
     }
 
     public virtual TutorialStepBase? findStep(int level) => _steps.Find(step => step.level == level);

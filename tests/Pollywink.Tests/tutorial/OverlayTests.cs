@@ -42,7 +42,7 @@ public sealed class OverlayTests : IDisposable
         foreach (var (width, height) in new[] { (850, 640), (1280, 720), (600, 900), (333, 777) })
         {
             Host.Resize(width, height);
-            _game.wait(0.2f);
+            _game.step();
             for (var x = 0; x < 9; x++)
                 for (var y = 0; y < 9; y++)
                     Assert.Equal((x, y) is not ((3, 7) or (3, 8) or (5, 5)), _view.hitBlocker(centreOf(x, y)));
@@ -85,12 +85,19 @@ public sealed class OverlayTests : IDisposable
         Assert.False(button.visible);
         _view.drawBlocker();
         _view.showSkip(() => count++);
+        _view.showDialog("Meow", new TutorialActionDialogData { cellX = 400, cellY = 300 }, null);
+        _view.setSkipSettings(new SkipSettingsData { portraitEnable = true, portraitX = -50, portraitY = 100 });
         foreach (var (width, height) in new[] { (600, 900), (1280, 720) })
         {
             Host.Resize(width, height);
             _game.wait(0.2f);
             var place = button.getBounds(Quorlin.current!.stage);
             Assert.True(new Rectangle(0, 0, width, height).containsRect(place), $"{place} is outside {width}x{height}");
+            if (width > height) continue;
+
+            // It keeps to the message, in units of the layout.
+            var scale = _level.ui!.scaleX;
+            Assert.Equal(400 * width / 850f - 50 * scale, button.localToGlobal(new Point(0, 0)).x, 1f);
         }
         var middle = button.getBounds(Quorlin.current!.stage);
         for (var i = 0; i < 2; i++) click(new Point(middle.x + middle.width / 2, middle.y + middle.height / 2));
