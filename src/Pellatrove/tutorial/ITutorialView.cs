@@ -36,7 +36,7 @@ public interface ITutorialView
 
     /// <summary>Dims the screen, but for a part of the interface.</summary>
     /// <param name="bounds">From the origin of the thing.</param>
-    /// <param name="quick">Doesn't fade in.</param>
+    /// <param name="quick">The same was shown before, and has another size or place now.</param>
     void drawBlockerForButton(DisplayObject sprite, Rectangle bounds, string? handDirection = null, double handX = -1,
         double handY = -1, bool quick = false);
 

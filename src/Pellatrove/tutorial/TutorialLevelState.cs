@@ -41,20 +41,16 @@ public class TutorialLevelState : LevelState
         base.show();
     }
 
-    public override void playMusicAtTheBeginningState() => playMainTheme();
-
-    public virtual void playMainTheme() => _soundManager.playMusic("music_gameplay");
+    public override void playMusicAtTheBeginningState() => _soundManager.playMusic("music_gameplay");
 
     /// <summary>A booster that the last level has opened is heard before the lesson begins.</summary>
     public virtual void checkOpenBooster()
     {
         var user = _repository.user;
         if (user.findLevel(_level - 1) is { completed: true } && user.findLevel(_level) is not { completed: true }
-            && _repository.unlockBoosterOnCurrentLevel(_level - 1) is { } booster) addOpenEffect(booster);
+            && _repository.unlockBoosterOnCurrentLevel(_level - 1) != null) _soundManager.playSound("5_Magi_ball_appear");
         Delayed.call0(BEFORE_LESSON, levelStarted);
     }
-
-    public virtual void addOpenEffect(string boosterName) => _soundManager.playSound("5_Magi_ball_appear");
 
     public virtual void levelStarted() => dispatchEvent(new Event(TutorialEvent.TUTORIAL_LEVEL_STARTED));
 
@@ -84,8 +80,6 @@ public class TutorialLevelState : LevelState
         dispatchEvent(new TutorialEvent(TutorialEvent.TUTORIAL_LEVEL_STOP, new TutorialEventData(level: _level)));
         base.stop();
     }
-
-    public virtual void showHero() { }
 
     void report(string what) => Analytics.track("tutorial", $"Level{_level:00}:{what}");
 }

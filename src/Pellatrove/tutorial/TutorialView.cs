@@ -143,10 +143,11 @@ public class TutorialView : Sprite, ITutorialView
     public virtual void drawBlockerForButton(DisplayObject sprite, Rectangle bounds, string? handDirection = null,
         double handX = -1, double handY = -1, bool quick = false)
     {
-        draw(new DrawBlockerForUI(sprite, bounds));
+        var drower = new DrawBlockerForUI(sprite, bounds);
+        if (quick) redraw(drower);
+        else draw(drower);
         showHand(handDirection, sprite, handX, handY);
-        if (quick) _viewBlocker.alpha = 1;
-        else fade(1);
+        if (!quick) fade(1);
     }
 
     public virtual void drawBlocker(float alpha = 0.5f)
@@ -168,10 +169,16 @@ public class TutorialView : Sprite, ITutorialView
     {
         resetTween();
         _helpersHand.stop();
+        redraw(drower);
+        _viewBlocker.alpha = 0;
+    }
+
+    /// <summary>What fades goes on fading.</summary>
+    void redraw(DrowerBase drower)
+    {
         drower.viewBlocker = _viewBlocker;
         _save = drower;
         _save.render();
-        _viewBlocker.alpha = 0;
     }
 
     void blockerClean(Action? callback)

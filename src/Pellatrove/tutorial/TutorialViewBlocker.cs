@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using pellatrove.ui;
 using quorlin.display;
@@ -52,15 +51,19 @@ public class TutorialViewBlocker : Sprite
     /// <param name="isSide">The darkness lies along the part's upper or left side, not in a round corner.</param>
     public virtual void addImage(float x, float y, float width, float height, (bool upper, bool left) isSide = default)
     {
-        _sector ??= new Image(
-            AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip").getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!)
-        { alpha = DARKNESS };
+        _sector ??= loadSector();
         _sector.setTexCoordsTo(0, isSide.upper ? 1 - INSET : INSET, isSide.left ? 1 - INSET : INSET);
         _sector.setTexCoordsTo(3, 1 - INSET, 1 - INSET);
         _sector.applyUVChanges();
         (_sector.x, _sector.y) = (x, y);
         (_sector.scaleX, _sector.scaleY) = (width / _sector.texture!.width, height / _sector.texture.height);
         (_imageBatch ??= addBatch()).addImage(_sector);
+    }
+
+    static Image loadSector()
+    {
+        var atlases = AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip");
+        return new Image(atlases.getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!) { alpha = DARKNESS };
     }
 
     QuadBatch addBatch() => (QuadBatch)addChild(new QuadBatch());

@@ -185,6 +185,8 @@ public sealed class LessonsTests : IDisposable
                 break;
             case TutorialActionsData.ACTION_REQUIREMENT:
                 press("ButtonOk");
+                _game.wait(0.2f);
+                Host.Resize(850, 640);
                 break;
             case TutorialActionsData.BOOSTER_WAND_SELECT:
                 press("BoosterWandButton");
