@@ -59,9 +59,6 @@ public class BoosterBuyDialog : DialogWindowQuorlin
     protected bool _paused;
     protected BillingItem _item;
 
-    /// <summary>The numbers of the panels stand still until the purchase is over.</summary>
-    bool _hasFrozenPanels;
-
     public BoosterBuyDialog()
     {
         _analyticsKey = ANALYTICS_KEY;
@@ -142,8 +139,11 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     public virtual void successBuy()
     {
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards([new RewardAnimationData(_boosterName, _containerBoosterImage, _item.count)]);
+        if (!_closed)
+        {
+            _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+            _rewardsLayer.showRewards([new RewardAnimationData(_boosterName, _containerBoosterImage, _item.count)]);
+        }
         _ed.dispatchEvent(new UIEvent(UIEvent.BOOSTER_DIALOG_SUCCES_BUY, _boosterName));
     }
 
@@ -169,16 +169,13 @@ public class BoosterBuyDialog : DialogWindowQuorlin
         if (_closed) return;
 
         showCoins(visible);
-        if (!visible) return;
 
-        // It comes back from the shop of coins, and nothing was bought here.
-        thawPanels();
-        CoinPrice.show(_tfCoinsCount, _item.price);
+        // It may come back from the shop of coins.
+        if (visible) CoinPrice.show(_tfCoinsCount, _item.price);
     }
 
     public override void close()
     {
-        thawPanels();
         showCoins(false);
         base.close();
     }
@@ -195,17 +192,8 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     void buy()
     {
-        _hasFrozenPanels = true;
-        _repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
+        freezePanels();
         BuyBoostersController.getInstance().buyBooster(_item, _gameState, successBuy, _billingApi);
-    }
-
-    void thawPanels()
-    {
-        if (!_hasFrozenPanels) return;
-
-        _hasFrozenPanels = false;
-        _repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
     }
 
     void showCoins(bool isShown) => _rewardsLayer.showCoinsAndLifes(isShown, isShowLifes: false, isShowCoins: isShown);

@@ -117,7 +117,9 @@ public class LevelDialogsTests
         game.windows.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, () => begun = true, null, [], null));
         game.step(40);
         press(game, "ButtonPlay");
-        Assert.Equal(begins, begun);
+        game.step(30);
+        Assert.Equal((begins, !begins), (begun, game.windows.isWindowOpened(DialogList.SHOP_LIFE)));
+        Assert.Empty(Host.Faults);
     }
 
     /// <summary>With the mouse, in the middle of the button.</summary>

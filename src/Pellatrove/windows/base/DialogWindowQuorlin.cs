@@ -32,6 +32,8 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     protected readonly BlockerLayerBase _clickBlocker;
 
+    bool _hasFrozenPanels;
+
     /// <summary>For windows of every shape, unless a subclass has others.</summary>
     protected TemplateData? _templateUnversal;
 
@@ -68,6 +70,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     {
         this.visible = visible;
         _clickBlocker.updateVisibility(visible);
+        if (visible) thawPanels();
     }
 
     /// <summary>Opens the dialog when it has all that it needs.</summary>
@@ -104,6 +107,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public virtual void close()
     {
         touchable = false;
+        thawPanels();
         Cc.logch(CHANNEL, "Close: " + name);
         closeTween();
     }
@@ -125,6 +129,21 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     }
 
     public virtual void destroyBlocker() => _clickBlocker.destroy();
+
+    /// <summary>The player's numbers stand still until what he buys flies to them, or the dialog is seen again or closes.</summary>
+    protected void freezePanels()
+    {
+        _hasFrozenPanels = true;
+        _repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
+    }
+
+    void thawPanels()
+    {
+        if (!_hasFrozenPanels) return;
+
+        _hasFrozenPanels = false;
+        _repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
+    }
 
     // Waiting for data
 

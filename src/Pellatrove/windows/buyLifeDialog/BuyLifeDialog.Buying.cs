@@ -25,7 +25,7 @@ public partial class BuyLifeDialog
     {
         buyLives();
         _currentHeart = _heartBuyLives;
-        _billingApi.buy(_item, buyButton_successHandler, buyButton_failHandler);
+        _billingApi.buy(_item!, buyButton_successHandler, buyButton_failHandler);
         CategoryInterface.buttonClickDialog("btnBuy" + getVideoLotName());
     }
 

@@ -49,7 +49,9 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
 
     protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected readonly BillingItem? _unlimitedLivesBillingItem;
-    protected BillingItem _item;
+
+    /// <summary>None where coins bring no lives.</summary>
+    protected BillingItem? _item;
 
     /// <summary>Runs once, when there is a life to go on with.</summary>
     protected Action? _onSuccess;
@@ -75,7 +77,8 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
     public override void initialize()
     {
         _onSuccess = (_params as BuyLifesWindowParams)?.onSuccess;
-        _item = _repository.billingItemManager.getLifeResporeItem()!;
+        _item = _repository.billingItemManager.getLifeResporeItem();
+        _buyLifeTile.visible = _item != null;
         _videoLivesBillingItem = getVideoLot();
         showPanels(true);
         _repository.addEventListener(UserEvent.UPDATED, onUserUpdated);
@@ -107,7 +110,7 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
         updateAdvStatus();
         checkAdsVisible();
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, canPlay ? "txtTitle" : "txtTitleOutOfLives");
-        _buyLifeTile.setContent(_user.lives.lives >= _user.lives.maxLives || _user.lives.hasUnlimitedLife, _item.price);
+        _buyLifeTile.setContent(_user.lives.lives >= _user.lives.maxLives || _user.lives.hasUnlimitedLife, _item?.price ?? 0);
     }
 
     // Closing

@@ -112,7 +112,7 @@ public partial class LevelPrefailDialog
         CategoryInterface.buttonClickDialog("buyActionFromPrefail" + getVideoLotName(), _area);
         CategoryPayments.ITEM_TYPE = "Actions";
         _rewardsLayer.updatePanels(null);
-        _repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
+        freezePanels();
         _billingApi.buy(sale, successBuy, failBuy, failBuy);
     }
 
