@@ -32,19 +32,24 @@ public class PollywinkLastLocationDialog : DialogWindowQuorlin
     }
 
     static string? page => ApplicationConfig.getInstance().communityUrl;
+    static bool hasPage => !string.IsNullOrEmpty(page);
 
     public override void initialize()
     {
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
-        _tfDescr.text = T.domainText(TRANSLATION_DOMAIN, "txtStory");
-        _buttonOk.label = T.domainText(TRANSLATION_DOMAIN, "btnAsk");
-        _buttonOk.visible = !string.IsNullOrEmpty(page);
+        _tfDescr.text = T.domainText(TRANSLATION_DOMAIN, hasPage ? "txtStory" : "txtNoPage");
+        _buttonOk.label = hasPage ? T.domainText(TRANSLATION_DOMAIN, "btnAsk") : T.domainText("common", "btnOk");
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
     }
 
     public virtual void onOkClick(Event @event)
     {
+        if (!hasPage)
+        {
+            close();
+            return;
+        }
         CategoryInterface.buttonClickDialog("btnAsk_group");
         OpenURL.open(page!);
     }
