@@ -63,6 +63,8 @@ sealed class Batcher
             Straight = paint.Main is { IsStraight: true } ? (byte)1 : (byte)0,
             Opaque = paint.Blend == Blend.None ? (byte)1 : (byte)0,
         };
+        if (batch.Program == DrawProgram.Picture && traits.AreSet)
+            batch.Program = DrawProgram.TraitedPicture;
         batch.IndexCount += mesh.Indices.Length;
         AddIndices(mesh.Indices);
         var added = AddVertices(mesh, paint, world, traits);
@@ -109,7 +111,7 @@ sealed class Batcher
 
     static bool FitsState(in Batch batch, Paint paint)
     {
-        var program = batch.Program == DrawProgram.Pictures ? DrawProgram.Picture : batch.Program;
+        var program = batch.Program <= DrawProgram.Pictures ? DrawProgram.Picture : batch.Program;
         return program == paint.Program
             && batch.Stencil == paint.Stencil
             && (batch.MaskId == paint.MaskId || paint.Stencil == Stencil.Off)

@@ -3,10 +3,13 @@ namespace Platform;
 /// <summary>The shader programs. Each is as small as can be, since software drawing runs all of one for every pixel.</summary>
 enum DrawProgram : byte
 {
-    /// <summary>Pictures and plain quads.</summary>
+    /// <summary>One picture, as it is.</summary>
     Picture,
 
-    /// <summary>As <see cref="Picture"/>, choosing between four pictures.</summary>
+    /// <summary>As <see cref="Picture"/>, minding <see cref="Traits"/>: plain quads, too.</summary>
+    TraitedPicture,
+
+    /// <summary>As <see cref="TraitedPicture"/>, choosing between four pictures.</summary>
     Pictures,
 
     /// <summary>Colour from one picture, alpha from a second.</summary>

@@ -16,6 +16,25 @@ static class Shaders
         """;
 
     const string PictureCorner = Start + Corner + """
+        out vec2 at;
+        out vec4 tint;
+        void main()
+        {
+            gl_Position = vec4(place * view.xy + view.zw, 0.0, 1.0);
+            at = uv;
+            tint = colour;
+        }
+        """;
+
+    const string Picture = Start + """
+        in vec2 at;
+        in vec4 tint;
+        out vec4 colour;
+        uniform sampler2D picture0;
+        void main() { colour = texture(picture0, at) * tint; }
+        """;
+
+    const string TraitedCorner = Start + Corner + """
         layout(location = 3) in vec4 traits;
         out vec2 at;
         out vec4 tint;
@@ -30,7 +49,7 @@ static class Shaders
         """;
 
     // Traits: picture slot, plain, straight, opaque.
-    const string PictureEnd = """
+    const string TraitedEnd = """
         void main()
         {
             vec4 t = max(sampled(), kind.y);
@@ -40,7 +59,7 @@ static class Shaders
         }
         """;
 
-    const string PictureInputs = Start + """
+    const string TraitedInputs = Start + """
         in vec2 at;
         in vec4 tint;
         flat in vec4 kind;
@@ -52,9 +71,9 @@ static class Shaders
 
         """;
 
-    const string OnePicture = PictureInputs + "vec4 sampled() { return texture(picture0, at); }\n" + PictureEnd;
+    const string TraitedPicture = TraitedInputs + "vec4 sampled() { return texture(picture0, at); }\n" + TraitedEnd;
 
-    const string FourPictures = PictureInputs + """
+    const string FourPictures = TraitedInputs + """
         vec4 sampled()
         {
             return kind.x < 1.5
@@ -62,9 +81,9 @@ static class Shaders
                 : kind.x < 2.5 ? texture(picture2, at) : texture(picture3, at);
         }
 
-        """ + PictureEnd;
+        """ + TraitedEnd;
 
-    const string SplitPicture = PictureInputs + """
+    const string SplitPicture = TraitedInputs + """
         void main()
         {
             vec4 t = vec4(texture(picture0, at).rgb, 1.0) * texture(picture1, at).a;
@@ -172,9 +191,10 @@ static class Shaders
 
     public static (string corner, string pixel) For(DrawProgram program) => program switch
     {
-        DrawProgram.Picture => (PictureCorner, OnePicture),
-        DrawProgram.Pictures => (PictureCorner, FourPictures),
-        DrawProgram.SplitPicture => (PictureCorner, SplitPicture),
+        DrawProgram.Picture => (PictureCorner, Picture),
+        DrawProgram.TraitedPicture => (TraitedCorner, TraitedPicture),
+        DrawProgram.Pictures => (TraitedCorner, FourPictures),
+        DrawProgram.SplitPicture => (TraitedCorner, SplitPicture),
         DrawProgram.Mask => (MaskCorner, Mask),
         DrawProgram.FieldText => (TextCorner, FieldText),
         DrawProgram.DeviceText => (TextCorner, DeviceText),

@@ -35,4 +35,7 @@ struct Traits
 
     /// <summary>Covers what lies below even where the picture is transparent.</summary>
     public byte Opaque;
+
+    /// <summary>Whether a picture must go through anything at all.</summary>
+    public readonly bool AreSet => (Plain | Straight | Opaque) != 0;
 }
