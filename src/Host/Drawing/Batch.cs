@@ -16,6 +16,12 @@ struct Batch
     public Slots Pictures;
     public int FirstIndex, IndexCount;
 
+    /// <summary>Around everything that is drawn.</summary>
+    public Box Place;
+
+    /// <summary>The first of a chain that leads through all <see cref="Stroke"/>s backwards.</summary>
+    public int LastStroke;
+
     /// <summary>Pixels that are drawn, counted as often as they are drawn over.</summary>
     public float Area;
 

@@ -9,11 +9,16 @@ sealed class Batcher
     /// <summary>Pixels from which a draw call of its own costs software drawing less than choosing between pictures at each.</summary>
     const float LargeArea = 100_000;
 
+    /// <summary>How many batches a painter may go down to find one that it fits into.</summary>
+    const int Reach = 8;
+
     Vertex[] _vertices = new Vertex[4096];
-    int[] _indices = new int[8192];
+    int[] _indices = new int[8192], _sorted = [];
+    Stroke[] _strokes = new Stroke[1024];
     Vec4[] _records = new Vec4[256];
     Batch[] _batches = new Batch[16];
-    int _vertexCount, _indexCount, _recordCount, _batchCount;
+    int _vertexCount, _indexCount, _recordCount, _batchCount, _strokeCount;
+    bool _isMixed;
     View _view;
     Box _seen;
     float _pixelsPerSquare;
@@ -30,7 +35,8 @@ sealed class Batcher
     {
         // Pictures of the last frame must not be kept alive.
         Array.Clear(_batches, 0, _batchCount);
-        _vertexCount = _indexCount = _recordCount = _batchCount = 0;
+        _vertexCount = _indexCount = _recordCount = _batchCount = _strokeCount = 0;
+        _isMixed = false;
         _view = view;
         _seen = new Box(view.Centre - view.Half, view.Centre + view.Half);
         _pixelsPerSquare = view.Zoom * view.Zoom;
@@ -50,11 +56,13 @@ sealed class Batcher
         if (mesh.Indices.IsEmpty)
             return false;
         ref readonly var world = ref painter.Node.World;
-        var area = SeenArea(extent.Through(world));
+        var place = extent.Through(world);
+        var area = SeenArea(place);
         if (area <= 0)
             return false;
 
-        ref var batch = ref FindBatch(paint, area, out var slot);
+        var found = FindBatch(paint, place, area, out var slot);
+        ref var batch = ref _batches[found];
         batch.Area += area;
         var traits = new Traits
         {
@@ -65,7 +73,7 @@ sealed class Batcher
         };
         if (batch.Program == DrawProgram.Picture && traits.AreSet)
             batch.Program = DrawProgram.TraitedPicture;
-        batch.IndexCount += mesh.Indices.Length;
+        AddStroke(found, place, mesh.Indices.Length);
         AddIndices(mesh.Indices);
         var added = AddVertices(mesh, paint, world, traits);
         if (paint.Program < DrawProgram.FieldText)
@@ -73,6 +81,29 @@ sealed class Batcher
         else
             AddText(added, mesh, painter, paint, colour);
         return true;
+    }
+
+    /// <summary>Call after the last painter: puts each batch's triangles side by side.</summary>
+    public void End()
+    {
+        if (!_isMixed)
+            return;
+        var next = 0;
+        foreach (ref var batch in _batches.AsSpan(0, _batchCount))
+        {
+            batch.FirstIndex = next;
+            next += batch.IndexCount;
+            batch.IndexCount = 0;
+        }
+        if (_sorted.Length < _indexCount)
+            _sorted = new int[_indices.Length];
+        foreach (ref readonly var stroke in _strokes.AsSpan(0, _strokeCount))
+        {
+            ref var batch = ref _batches[stroke.Batch];
+            Array.Copy(_indices, stroke.FirstIndex, _sorted, batch.FirstIndex + batch.IndexCount, stroke.IndexCount);
+            batch.IndexCount += stroke.IndexCount;
+        }
+        (_indices, _sorted) = (_sorted, _indices);
     }
 
     /// <summary>The pixels that a box of the world takes on the target.</summary>
@@ -83,18 +114,20 @@ sealed class Batcher
         return width <= 0 || height <= 0 ? 0 : width * height * _pixelsPerSquare;
     }
 
-    /// <summary>The last batch where the paint fits into it, else a new one.</summary>
-    ref Batch FindBatch(Paint paint, float area, out int slot)
+    /// <summary>The highest batch that the paint fits into, unless something above it would be covered wrongly; else a new one.</summary>
+    int FindBatch(Paint paint, in Box place, float area, out int slot)
     {
-        if (_batchCount > 0)
+        var lowest = paint.Stencil == Stencil.Off ? Math.Max(_batchCount - Reach, 0) : _batchCount - 1;
+        for (var i = _batchCount - 1; i >= lowest && i >= 0; i--)
         {
-            ref var last = ref _batches[_batchCount - 1];
-            if (FitsState(last, paint) && FindSlot(ref last, paint, area, out slot))
-                return ref last;
+            if (FitsState(_batches[i], paint) && FindSlot(ref _batches[i], paint, area, out slot))
+                return i;
+            if (Touches(_batches[i], place))
+                break;
         }
         if (_batchCount == _batches.Length)
             Array.Resize(ref _batches, _batchCount * 2);
-        ref var batch = ref _batches[_batchCount++];
+        ref var batch = ref _batches[_batchCount];
         batch = new Batch
         {
             Program = paint.Program,
@@ -104,9 +137,34 @@ sealed class Batcher
             Source = paint.Source,
             Destination = paint.Destination,
             FirstIndex = _indexCount,
+            Place = place,
+            LastStroke = -1,
         };
         FindSlot(ref batch, paint, area, out slot);
-        return ref batch;
+        return _batchCount++;
+    }
+
+    bool Touches(in Batch batch, in Box place)
+    {
+        if (!batch.Place.Overlaps(place))
+            return false;
+        for (var i = batch.LastStroke; i >= 0; i = _strokes[i].Previous)
+        {
+            if (_strokes[i].Place.Overlaps(place))
+                return true;
+        }
+        return false;
+    }
+
+    void AddStroke(int to, in Box place, int indexCount)
+    {
+        ref var batch = ref _batches[to];
+        ref var stroke = ref Take(ref _strokes, ref _strokeCount, 1)[0];
+        stroke = new Stroke { Place = place, FirstIndex = _indexCount, IndexCount = indexCount, Batch = to, Previous = batch.LastStroke };
+        batch.LastStroke = _strokeCount - 1;
+        batch.Place = batch.Place.With(place);
+        batch.IndexCount += indexCount;
+        _isMixed |= to < _batchCount - 1;
     }
 
     static bool FitsState(in Batch batch, Paint paint)

@@ -81,6 +81,7 @@ public static class Renderer
                 foreach (var painter in layer.Painters)
                     _batcher.Add(painter);
             }
+            _batcher.End();
             Device.Draw(_batcher, view, target);
             DrawCalls = _batcher.Batches.Length;
         }

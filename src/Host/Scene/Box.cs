@@ -9,6 +9,15 @@ public readonly struct Box(Vec2 min, Vec2 max)
 
     public Vec2 Size => Max - Min;
 
+    /// <summary>Whether the boxes share more than an edge.</summary>
+    public bool Overlaps(in Box other) =>
+        Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
+
+    /// <summary>The smallest box around both.</summary>
+    public Box With(in Box other) => new(
+        new Vec2(MathF.Min(Min.X, other.Min.X), MathF.Min(Min.Y, other.Min.Y)),
+        new Vec2(MathF.Max(Max.X, other.Max.X), MathF.Max(Max.Y, other.Max.Y)));
+
     /// <summary>The smallest box around this one's corners after <paramref name="m"/> has moved them.</summary>
     public Box Through(in Affine m)
     {

@@ -139,6 +139,26 @@ public class PictureOfFrameTests : IDisposable
     }
 
     [Fact]
+    public void QuadsShareDrawCallsPastOthersThatTheyDontTouch()
+    {
+        var plain = new Paint("Quorlin/Sprite");
+        var erasing = new Paint("Quorlin/Sprite");
+        erasing.Set("SrcMode", 0);
+        Rgba8 red = new(255, 0, 0), green = new(0, 255, 0);
+        Quad.Add(null, "below", 0, 0, 100, 50, plain, red);
+        Quad.Add(null, "hole", 20, 0, 20, 50, erasing);
+        Quad.Add(null, "aside", 60, 0, 20, 50, plain, green);
+        Quad.Add(null, "hole aside", 90, 0, 20, 50, erasing);
+        Quad.Add(null, "over the hole", 30, 0, 20, 50, plain, green);
+        Quad.Add(null, "over all", 34, 0, 2, 50, plain, red);
+
+        using var frame = Frame();
+        Assert.Equal(3, Renderer.DrawCalls);
+        foreach (var (x, colour) in new[] { (10, red), (25, Rgba8.Black), (32, green), (35, red), (45, green), (70, green), (95, Rgba8.Black) })
+            AssertColour(colour, frame, x, 25);
+    }
+
+    [Fact]
     public void ARestingFrameAllocatesNothing()
     {
         var paint = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [Rgba8.White]) };
