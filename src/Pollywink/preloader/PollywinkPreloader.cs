@@ -17,7 +17,8 @@ public class PollywinkPreloader : BasePreloader
 
     public override byte[]? getErrorWindowFile() => EmbedManager.getInstance().getBytes("");
 
-    public override string getDefaultUserName() => "Cat friend";
+    /// <summary>The text's name: the language may change.</summary>
+    public override string getDefaultUserName() => "common_player";
 
     public override void initBack()
     {

@@ -65,7 +65,7 @@ sealed class StartedGame : IDisposable
         var player = LocalDataProcessor.forceGetResponse("user.template", embed: true)!;
         LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
         Repository.getInstance().setUser((ValueMap)player["response"]!);
-        Repository.getInstance().setSocialUser(new SocialUser("adminId", "Cat friend"));
+        Repository.getInstance().setSocialUser(new SocialUser("adminId", "common_player"));
         Repository.getInstance().resizer.resize(width, height);
         _ = new PollywinkBitmapFontsManager();
         _ = new PollywinkStoneAssets();
