@@ -24,6 +24,9 @@ public class TreeFriendsController
     const float OFFSET_X = 2, OFFSET_Y = 87;
     const double PHOTO_SIZE = 32;
 
+    /// <summary>The upper edge of the framed photo, which hangs beside its origin, where it covers no cat.</summary>
+    const double HINT_X = 57, HINT_Y = -20;
+
     protected readonly Dictionary<int, TileLocationData> _pivots = [];
     protected readonly Sprite _view = new();
     protected ISocialApi _social;
@@ -95,7 +98,7 @@ public class TreeFriendsController
         picture.toggleButtonLifeVisible(false);
         picture.addEventListener(TouchEvent.TOUCH, onFriendTouch);
         picture.setUserAvatarView(new AvatarLoader(friend.photo, PHOTO_SIZE, PHOTO_SIZE));
-        picture.hint = new HintEX(picture, "", 0, 45);
+        picture.hint = new HintEX(picture, "", HINT_X, HINT_Y);
         picture.user = friend;
         _view.addChild(picture);
         place(pivot);
