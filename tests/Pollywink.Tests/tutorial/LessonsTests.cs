@@ -49,10 +49,14 @@ public sealed class LessonsTests : IDisposable
     [InlineData(7, 1)]
     [InlineData(8, 1)]
     [InlineData(9, 0)]
+    [InlineData(12, 0)]
+    [InlineData(15, 0)]
     public void ALessonCanBeFollowed(int number, int moves)
     {
         open(number);
         var actions = lessonOf(number).actions;
+        var booster = actions[^1].booster ?? "";
+        var owned = Repository.getInstance().user.boosters.getCount(booster);
         foreach (var action in actions)
         {
             _game.waitUntil(() => lesson.active && lesson.actionIndex == actions.Count - actions.IndexOf(action) - 2);
@@ -65,6 +69,7 @@ public sealed class LessonsTests : IDisposable
         _game.waitUntil(() => !lesson.active);
         _game.wait(1);
         Assert.Equal(moves, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.Equal(owned - (booster == "" ? 0 : 1), Repository.getInstance().user.boosters.getCount(booster));
         Assert.True(level.injector!.Get<InteractionController>().active);
         Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
         Assert.False(level.getUI()!.tutorialSkip is DisplayObject { visible: true });
@@ -191,8 +196,15 @@ public sealed class LessonsTests : IDisposable
             case TutorialActionsData.BOOSTER_WAND_SELECT:
                 press("BoosterWandButton");
                 break;
-            case TutorialActionsData.BOOSTER_WAND_APPLY:
-                click(placeOf(action.tutorialPoints[0].x, action.tutorialPoints[0].y));
+            case TutorialActionsData.BOOSTER_SWAP_SELECT:
+                press("BoosterSwapButton");
+                break;
+            case TutorialActionsData.BOOSTER_PAW_SELECT:
+                press("BoosterClawButton");
+                break;
+            default:
+                var place = action.tutorialPoints.Single(static point => point.hand != null);
+                click(placeOf(place.x, place.y));
                 break;
         }
         _game.wait(0.7f);

@@ -1,7 +1,7 @@
 using System;
 using pellatrove.booster;
 using pellatrove.domain;
-using pellatrove.graphics;
+using pellatrove.domain.tutorial;
 using pellatrove.tutorial;
 using pellatrove.ui.field;
 using vantex.events;
@@ -19,8 +19,7 @@ public class BoosterSelectUtill : BoosterFieldClickUtill
     public override void execute(Action callback)
     {
         base.execute(callback);
-        _ed.addEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
-        _ed.addEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
+        _ed.addEventListener(BoosterEvent.BOOSTER, onBoosterActivated, priority: int.MaxValue);
         var place = button!.getBounds(button);
         _tutorialView.drawBlockerForButton(
             button, place, HelpersHand.TAP, place.x + place.width / 2, place.y + place.height / 2);
@@ -32,18 +31,17 @@ public class BoosterSelectUtill : BoosterFieldClickUtill
     public override void dispose()
     {
         _ed.removeEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
-        _ed.removeEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
         _ui.boostersPanel.enableButtons();
         base.dispose();
     }
 
+    /// <summary>
+    /// Hears of it before the booster does. The paw needs no aim: it acts at once, and the lesson goes on when the board rests.
+    /// </summary>
     void onBoosterActivated(Event @event)
     {
         _ed.removeEventListener(BoosterEvent.BOOSTER, onBoosterActivated);
         _ui.boostersPanel.disableButtons();
-        _constructor.closeMessageCallback();
+        _constructor.closeMessageCallback(nextStep: _actionsData.actionType != TutorialActionsData.BOOSTER_PAW_SELECT);
     }
-
-    /// <summary>Some boosters need no aim. The lesson goes on when the board rests.</summary>
-    void applyBoosterHandler(Event @event) => _constructor.closeMessageCallback(nextStep: false);
 }
