@@ -172,10 +172,10 @@ public partial class MapState
         if (!_dialogManager.hasWindow(name)) param.callback?.Invoke();
     }
 
-    void openCounted(string name, DialogWindowParams? param = null)
+    void openCounted(string name, DialogWindowParams? param = null, bool top = false)
     {
         _windowCount++;
-        _dialogManager.createWindow(name, param);
+        _dialogManager.createWindow(name, param, top);
     }
 
     static bool isOnline => ApiConnector.getInstance().online;

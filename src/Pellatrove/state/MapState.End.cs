@@ -148,6 +148,6 @@ public partial class MapState
         if (_windowCount < 1 && level == BillingAction.MANY_STATE_ACTION_AVAILABLE_FROM_LEVEL
             && SocialApi.getInstance().isBillingReady() && findLevel(level) is not { attempts: > 0 }
             && CategoryLevels.attemptsBySession >= 1 && offer is { available: true, isManyStateAction: true })
-            openCounted(offer.windowName);
+            openCounted(offer.windowName, top: true);
     }
 }
