@@ -3,13 +3,19 @@ using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.domain;
+using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics;
+using pellatrove.misc;
+using pellatrove.social;
+using pellatrove.social.fb;
 using pellatrove.state;
+using pellatrove.ui.tree;
 using Platform;
 using pollywink.state;
 using quorlin.display;
+using quorlin.text;
 using vantex.events;
 using vantex.geom;
 using Xunit;
@@ -98,6 +104,31 @@ public class TreeStateTests
         Assert.Equal(0.8f, Repository.getInstance().soundManager.soundPlayblack.mMusicVolume);
         Assert.Empty(Host.Faults);
     }
+
+    /// <summary>One picture stands for all friends at a location. Who is further than this version's levels stands at the first one.</summary>
+    [Fact]
+    public void FriendsAreSeenWhereTheyPlay()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([.. Enumerable.Repeat(3, 10), 0], 1, 2);
+        var levels = new Dictionary<string, int> { ["Ann"] = 3, ["Ben"] = 14, ["Cleo"] = 9, ["Dan"] = 5000, ["Eve"] = 25 };
+        foreach (var name in levels.Keys) UserRepository.registerUser(new SocialUser(name, name, "") { inGame = true }, overwrite: true);
+        var friends = levels.Select(static friend => (object?)new ValueMap { ["socialId"] = friend.Key, ["maxLevel"] = (double)friend.Value });
+        GameTopHelper.getInstance().friendsTop();
+        GameTopHelper.getInstance().completeLoad(new ValueMap { ["response"] = new ValueMap { ["friends"] = friends.ToList() } });
+
+        game.states.manualStateRequest(GameState.TREE_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        var pictures = all(game.states.currentState!.container!).OfType<TreeFriendItem>();
+        Assert.Equal(["Ben", "Dan+2", "Eve"], pictures.Select(static picture =>
+            picture.user!.firstName + string.Concat(all(picture).OfType<TextField>().Select(static field => field.text))).Order());
+        UserRepository.unregisterAllUsers();
+        Assert.Empty(Host.Faults);
+    }
+
+    static IEnumerable<DisplayObject> all(DisplayObject thing) => thing is DisplayObjectContainer parent
+        ? Enumerable.Range(0, parent.numChildren).SelectMany(i => all(parent.getChildAt(i))).Prepend(thing)
+        : [thing];
 
     static Lesson begin(PlayedGame game)
     {
