@@ -68,9 +68,10 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     /// <summary>Chooses the layouts, which may depend on the screen.</summary>
     public virtual void initTemplates() => setTemplates(TEMPLATE_LANDSCAPE, TEMPLATE_PORTRAIT);
 
-    public override void onUIInitialized()
+    /// <summary>Every layout brings all panels, and none is to be seen before something flies to it.</summary>
+    public override void onTemplateChanged()
     {
-        base.onUIInitialized();
+        base.onTemplateChanged();
         hideAll();
     }
 
