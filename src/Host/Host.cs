@@ -53,7 +53,7 @@ public static partial class Host
     public static void Step(float seconds = 1 / 60f)
     {
         RunFrame(seconds);
-        _window?.Present();
+        Present();
     }
 
     /// <summary>Calls <paramref name="action"/> in every frame and every scene, until <see cref="Reset"/>.</summary>
@@ -101,6 +101,12 @@ public static partial class Host
             return;
         _window.ShowIcon(icon);
         icon.Remove();
+    }
+
+    static void Present()
+    {
+        _window?.Present();
+        Renderer.Device.AwaitEarlierFrame();
     }
 
     /// <summary>Everything of one frame but its presenting. The order is fixed: game code relies on it.</summary>

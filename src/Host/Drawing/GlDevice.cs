@@ -12,6 +12,7 @@ sealed unsafe class GlDevice : IDrawDevice
     readonly GL _gl;
     readonly GlProgram[] _programs = new GlProgram[(int)DrawProgram.OutlinedDeviceText + 1];
     readonly GlProgram _blur;
+    nint _lastFrame;
     readonly uint _layout, _vertices, _indices, _records, _recordTexture;
 
     /// <param name="find">Gives a function's address by its name.</param>
@@ -42,6 +43,12 @@ sealed unsafe class GlDevice : IDrawDevice
     {
         var picture = _gl.GenTexture();
         Bind(0, picture);
+        // Before the pixels come: drivers make room for smaller copies of a picture that may need them.
+        Set(TextureParameterName.TextureMaxLevel, 0);
+        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         var (w, h) = ((uint)width, (uint)height);
         // New storage holds whatever was there before.
         if (data.IsEmpty)
@@ -50,11 +57,6 @@ sealed unsafe class GlDevice : IDrawDevice
             _gl.CompressedTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.CompressedRgbaS3TCDxt5Ext, w, h, 0, (uint)data.Length, data);
         else
             _gl.TexImage2D(TextureTarget.Texture2D, 0, StoredAs(format), w, h, 0, GivenAs(format), PixelType.UnsignedByte, data);
-        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureMaxLevel, 0);
         return picture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -84,6 +86,17 @@ sealed unsafe class GlDevice : IDrawDevice
         DrawBatches(batches, view);
         EndTarget(frame);
         _gl.DeleteRenderbuffer(masks);
+    }
+
+    public void AwaitEarlierFrame()
+    {
+        const ulong second = 1_000_000_000;
+        var earlier = _lastFrame;
+        _lastFrame = _gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        if (earlier == 0)
+            return;
+        _gl.ClientWaitSync(earlier, SyncObjectMask.Bit, second);
+        _gl.DeleteSync(earlier);
     }
 
     public void ReadPixels(uint target, int width, int height, Span<Rgba8> rowsFromBottom)
@@ -126,6 +139,7 @@ sealed unsafe class GlDevice : IDrawDevice
         foreach (var program in _programs)
             program.Free(_gl);
         _blur.Free(_gl);
+        _gl.DeleteSync(_lastFrame);
         _gl.DeleteVertexArray(_layout);
         _gl.DeleteBuffer(_vertices);
         _gl.DeleteBuffer(_indices);

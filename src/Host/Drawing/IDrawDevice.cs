@@ -19,6 +19,9 @@ interface IDrawDevice : IDisposable
     /// <param name="target">A picture in <see cref="PictureFormat.Colour"/>, or 0 for the window.</param>
     void Draw(Batcher batches, in View view, uint target);
 
+    /// <summary>Waits until the frame before the one just presented is drawn. Drivers that draw later pile up frames otherwise.</summary>
+    void AwaitEarlierFrame();
+
     /// <summary>Reads a target's pixels, the bottom row first.</summary>
     void ReadPixels(uint target, int width, int height, Span<Rgba8> rowsFromBottom);
 

@@ -15,6 +15,8 @@ sealed class NullDevice : IDrawDevice
 
     public void Draw(Batcher batches, in View view, uint target) { }
 
+    public void AwaitEarlierFrame() { }
+
     public void ReadPixels(uint target, int width, int height, Span<Rgba8> rowsFromBottom) => rowsFromBottom.Fill(Rgba8.Black);
 
     public void Blur(uint picture, int width, int height, int passes) { }

@@ -65,7 +65,7 @@ public static partial class Host
             RunFrame(options.Step > 0 ? options.Step : pace.WaitForFrame());
             if (options.Shots.TryGetValue(Clock.Frame, out var file))
                 File.WriteAllBytes(file, Renderer.FrameAsPng());
-            _window.Present();
+            Present();
         }
         App.TellQuitting();
     }
