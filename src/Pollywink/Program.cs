@@ -1,8 +1,10 @@
 using System.Collections.Generic;
 using System.Globalization;
+using pellatrove;
 using pellatrove.misc;
 using Platform;
 using pollywink.preloader;
+using quorlin;
 using quorlin.platform;
 using quorlin.utils;
 
@@ -24,6 +26,9 @@ public static class Program
         _looksForServer = rest.Remove("--server");
         return Host.Run("Pollywink", [.. rest], static () =>
         {
+            EarlyCompiler.Begin(
+                typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly);
+            Host.Shipped.Expect(PollywinkPreloader.BACK);
             defineScenes();
             Scenes.Load(LOGO);
         });

@@ -9,7 +9,7 @@ public class PollywinkPreloader : BasePreloader
 {
     public new static readonly double SWF_WIDTH = 850, SWF_HEIGHT = 640;
 
-    const string BACK = "Embed/preloader/preloaderBackground";
+    public const string BACK = "Embed/preloader/preloaderBackground";
 
     public override string mainClassName => "com.morvane.pollywink.Pollywink";
     public override double swfWidth => SWF_WIDTH;

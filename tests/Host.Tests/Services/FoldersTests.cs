@@ -36,6 +36,8 @@ public class FoldersTests : IDisposable
         Assert.Equal("<click/>", files.Text("Embed/click"));
         Assert.Equal(0.5f, files.Sound("Embed/click")!.Seconds);
         Assert.Null(files.Text("Embed/config"));
+        files.Expect("Embed/dot");
+        Assert.NotSame(files.Picture("Embed/dot")!, files.Picture("Embed/dot")!);
         Assert.Null(files.Picture("Embed/click"));
 
         var load = files.Begin("Embed/click");

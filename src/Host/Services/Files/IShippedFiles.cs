@@ -9,6 +9,9 @@ public interface IShippedFiles
     Picture? Picture(string path);
     IClip? Sound(string path);
 
+    /// <summary>Prepares a picture beside the frames, for the next who asks for it.</summary>
+    void Expect(string path);
+
     /// <summary>Reads without holding up the frame. Of several files with this path it takes the picture, else the sound.</summary>
     ShippedLoad Begin(string path);
 }

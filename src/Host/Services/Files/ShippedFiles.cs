@@ -13,6 +13,8 @@ public class ShippedFiles : IShippedFiles
 
     readonly Dictionary<(string Path, Kind Kind), Func<byte[]>> _files = [];
 
+    readonly Dictionary<string, Task<Func<object?>>> _expected = [];
+
     protected ShippedFiles() { }
 
     /// <param name="folder">May be missing: then there are no files.</param>
@@ -28,9 +30,13 @@ public class ShippedFiles : IShippedFiles
 
     public string? Text(string path) => Bytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd() : null;
 
-    public Picture? Picture(string path) => Read(path, Kind.Picture) is { } bytes ? Platform.Picture.Prepare(bytes, path)() : null;
+    public Picture? Picture(string path) => _expected.Remove(path, out var expected)
+        ? expected.Result() as Picture
+        : Read(path, Kind.Picture) is { } bytes ? Platform.Picture.Prepare(bytes, path)() : null;
 
     public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
+
+    public void Expect(string path) => _expected[path] = Task.Run(() => Prepare(path));
 
     public ShippedLoad Begin(string path) => new(path, Task.Run(() => Prepare(path)));
 

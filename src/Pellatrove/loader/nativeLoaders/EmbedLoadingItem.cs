@@ -13,6 +13,9 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
     /// <summary>Seconds over which the progress of a whole pack is shown.</summary>
     const float PACK_SECONDS = 0.25f;
 
+    /// <summary>The frame in which the last resource gave its pictures to the graphics card.</summary>
+    static int _lastTurn;
+
     protected float _progress;
 
     ValueMap? _library;
@@ -31,7 +34,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         if (EmbedResourceManager.isFile(address))
         {
             var file = Host.Shipped.Begin(EmbedResourceManager.getResourcePath(address));
-            while (!file.Done)
+            while (!file.Done || !takeTurn())
                 yield return LOOK;
             seconds = processContent(file.Asset);
         }
@@ -55,9 +58,19 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             yield return LOOK;
             isDecoding = decoding.MoveNext();
         }
+        while (_content is byte[] && !takeTurn())
+            yield return LOOK;
 
         if (_content == null && _library == null) fail($"Cant load {address}. Game resources are damaged or missed");
         else succeed();
+    }
+
+    /// <summary>One resource a frame: several large pictures at once would hold up the game.</summary>
+    static bool takeTurn()
+    {
+        if (_lastTurn == Clock.Frame) return false;
+        _lastTurn = Clock.Frame;
+        return true;
     }
 
     /// <returns>For how many seconds progress is shown.</returns>
