@@ -19,7 +19,7 @@ public partial class BillingApi
     {
         if (_repository.user.currency.coins < _currentItem.price)
         {
-            if (!ConnectDialog.showIfOffline()) openShop(successDialog, failDialog);
+            if (!ConnectDialog.showIfOffline(lacksCoins: true)) openShop(successDialog, failDialog);
             return;
         }
         _dialogManager.setWaitScreenVisible(true);

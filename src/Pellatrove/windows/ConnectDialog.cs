@@ -55,12 +55,14 @@ public class ConnectDialog : DialogWindowQuorlin
     // Who needs the server
 
     /// <returns>Whether the game is offline. Then the player learns it, and the caller gives up what he was about to do.</returns>
-    public static bool showIfOffline()
+    /// <param name="lacksCoins">The player wants to buy something, and has too few coins.</param>
+    public static bool showIfOffline(bool lacksCoins = false)
     {
         if (ApiConnector.getInstance().online) return false;
 
         // Before the game has started there is nobody to tell it.
-        if (dialogs?.isWindowOpened(DialogList.CONNECT_DIALOG) == false) open(null);
+        if (dialogs?.isWindowOpened(DialogList.CONNECT_DIALOG) == false)
+            open(new ConnectDialogParams { lacksCoins = lacksCoins });
         return true;
     }
 
@@ -108,8 +110,9 @@ public class ConnectDialog : DialogWindowQuorlin
     {
         _buttonOk.label = text("continue");
         (_cross.visible, _check.visible) = (true, false);
-        _tfText.text = text("need_connect_to_continue");
-        _tfTitle.text = text("txtTitle_disconnect");
+        var lacksCoins = _params is ConnectDialogParams { lacksCoins: true };
+        _tfText.text = text(lacksCoins ? "need_connect_for_coins" : "need_connect_to_continue");
+        _tfTitle.text = text(lacksCoins ? "txtTitle_coins" : "txtTitle_disconnect");
     }
 
     public virtual void onOkClick(Event e)
@@ -140,7 +143,7 @@ public class ConnectDialog : DialogWindowQuorlin
         else if (onOk != null) Delayed.call0(RETRY_SECONDS, onOk);
     }
 
-    static void open(ConnectDialogParams? request)
+    static void open(ConnectDialogParams request)
     {
         dialogs!.showEnabled = true;
         dialogs.createWindow(DialogList.CONNECT_DIALOG, request, top: true);

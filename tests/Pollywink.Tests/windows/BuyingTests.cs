@@ -61,7 +61,7 @@ public class BuyingTests
         game.step(30);
         LevelDialogsTests.press(game, "ButtonBuy");
         game.step(30);
-        Assert.NotEqual(DialogList.BOOSTER_SHOP, game.windows.currentWindow()!.getName());
+        Assert.Equal((DialogList.CONNECT_DIALOG, "Too few coins"), (game.windows.currentWindow()!.getName(), textOf(game, "tfTitle")));
         LevelDialogsTests.press(game, "ButtonClose");
         game.step(30);
         Assert.Equal((14, DialogList.BOOSTER_SHOP), (coins, game.windows.currentWindow()!.getName()));

@@ -9,6 +9,9 @@ public class ConnectDialogParams : DialogWindowParams
     public Action? onOk;
     public Action? onCancel;
 
+    /// <summary>The player has too few coins for what he wants to buy.</summary>
+    public bool lacksCoins;
+
     /// <summary>The call that failed.</summary>
     public MethodQueueNode? methodQueueNode;
 }
