@@ -28,8 +28,7 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
     public virtual List<FuuuLeftData> fuuuList() =>
     [
         .. _checkers.Where(static checker => checker.isFuuu())
-            .SelectMany(static checker => checker is FuuuRune runes ? runes.leftBySubTypes() : [checker.left()])
-            .Where(static left => left.count > 0),
+            .SelectMany(static checker => checker.leftBySubTypes()).Where(static left => left.count > 0),
     ];
 
     void judge(LevelRequirement goal)

@@ -17,9 +17,9 @@ public class FuuuCheckerTests
     /// <summary>What was left of a level that was nearly won; nothing when it was not.</summary>
     [Theory]
     [InlineData("'type':'moves','count':9; 'type':'scores','count':9", "", "R", "")]
-    [InlineData(STONES, "red 5, blue 4", "R", "stone_red 9")]
+    [InlineData(STONES, "red 5, blue 4", "R", "stone_red 4, stone_blue 5")]
     [InlineData(STONES, "red 5, blue 3", "R", null)]
-    [InlineData(STONES, "red 12, blue 8", "R", "stone_red 1")]
+    [InlineData(STONES, "red 12, blue 8", "R", "stone_blue 1")]
     // The player would take the weakest three.
     [InlineData(AMBER, "destroyAmber 6", "RRRR\n0,0 amberLevel 3\n1,0 amberLevel 1\n2,0 amberLevel 2\n3,0 amberLevel 2", "blocker_destroyAmber 3")]
     [InlineData(AMBER, "destroyAmber 6", "RRRR\n0,0 amberLevel 3\n1,0 amberLevel 3\n2,0 amberLevel 2\n3,0 amberLevel 2", null)]
@@ -30,7 +30,7 @@ public class FuuuCheckerTests
     [InlineData("'type':'column','count':9", "column_destroy 2", "R", "column_ 7")]
     [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 1", "R", "motion_stone_effect_motion_1 1")]
     [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 2", "R", null)]
-    [InlineData("'type':'bonus','subType':'bomb','effects':[{'id':'effect_bomb'}],'count':9; 'type':'bonus','subType':'square','effects':[{'id':'effect_square'}],'count':9", "effect_bomb 7, effect_square 8", "R", "bonus_square 3")]
+    [InlineData("'type':'bonus','subType':'bomb','effects':[{'id':'effect_bomb'}],'count':9; 'type':'bonus','subType':'square','effects':[{'id':'effect_square'}],'count':9", "effect_bomb 7, effect_square 8", "R", "bonus_bomb 2, bonus_square 1")]
     // A pair is near when it is the only one missing, and the window shows a stone for it.
     [InlineData(PAIRS, "lineLine 2, bombBomb 3", "r", "bonus_bonus_lineLine 1")]
     [InlineData(PAIRS, "lineLine 2, bombBomb 3", "R", null)]

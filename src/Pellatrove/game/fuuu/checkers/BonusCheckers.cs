@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.requirements;
 using pellatrove.game.requirements.checkers;
@@ -5,24 +6,16 @@ using pellatrove.game.selector;
 
 namespace pellatrove.game.fuuu.checkers;
 
-/// <summary>Goals of which the one to show is the first that lacks a single item.</summary>
-public abstract class FuuuLastOne(GameField field, LevelRequirement requirement, LevelCounter counter)
-    : FuuuBase(field, requirement, counter, 3)
-{
-    public override FuuuLeftData left() =>
-        new(_requirements.Find(goal => getCountType(goal) == 1) ?? _requirements[^1], count);
-}
-
 /// <summary>Bonus stones.</summary>
 public class FuuuBonus(GameField field, LevelRequirement requirement, LevelCounter counter)
-    : FuuuLastOne(field, requirement, counter)
+    : FuuuBase(field, requirement, counter, 3)
 {
     protected override int reached(LevelRequirement requirement) => BonusChecker.getDestroyed(requirement, _counter);
 }
 
 /// <summary>Colours for flowers.</summary>
 public class FuuuFlower(GameField field, LevelRequirement requirement, LevelCounter counter)
-    : FuuuLastOne(field, requirement, counter)
+    : FuuuBase(field, requirement, counter, 3)
 {
     protected override int reached(LevelRequirement requirement) => FlowerChecker.getDestroyed(requirement, _counter);
 }
@@ -36,6 +29,8 @@ public class FuuuBonusBonus(GameField field, LevelRequirement requirement, Level
     public override bool isFuuu() => _requirements.Count(isFuuuRequirement) == 1;
 
     public override FuuuLeftData left() => new(_requirements.Find(isFuuuRequirement) ?? _requirements[0], count);
+
+    public override List<FuuuLeftData> leftBySubTypes() => [left()];
 
     public virtual bool isFuuuRequirement(LevelRequirement requirement) => getCountType(requirement) == 1
         && _field.selectStones(StoneSelector.BONUS, SelectType.ACTIVE_FIELD)

@@ -24,8 +24,12 @@ public abstract class FuuuBase(
 
     public virtual bool isFuuu() => count >= least && count <= most;
 
-    /// <summary>What to show of the goals.</summary>
+    /// <summary>What to show of a single goal.</summary>
     public virtual FuuuLeftData left() => new(_requirements[0], countByRequirements);
+
+    /// <summary>What to show of the goals: the player must see which of them was missed.</summary>
+    public virtual List<FuuuLeftData> leftBySubTypes() =>
+        _requirements.Count == 1 ? [left()] : _requirements.ConvertAll(goal => new FuuuLeftData(goal, getCountType(goal)));
 
     /// <summary>What was left to do: items, or hits on them.</summary>
     public virtual int count => countByRequirements;

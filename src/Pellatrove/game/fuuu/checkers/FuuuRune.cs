@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game.requirements;
 using pellatrove.game.selector;
@@ -19,10 +18,6 @@ public class FuuuRune(GameField field, LevelRequirement requirement, LevelCounte
             return runes.Count < countByRequirements ? TOO_MUCH : runes.Where(isWanted).Sum(stonesBelow);
         }
     }
-
-    /// <summary>What was left of each kind.</summary>
-    public virtual List<FuuuLeftData> leftBySubTypes() =>
-        _requirements.ConvertAll(goal => new FuuuLeftData(goal, getCountType(goal)));
 
     bool isWanted(GameStone rune) => _requirements.Exists(goal => goal.getStone() == rune.stoneType.name);
 

@@ -1,0 +1,155 @@
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.domain;
+using pellatrove.state;
+using pellatrove.windows.dialogManager;
+using Platform;
+using vantex.geom;
+
+namespace Walk;
+
+/// <summary>Somebody who has nothing but eyes and a mouse, and is curious.</summary>
+sealed class Player
+{
+    /// <summary>Seconds until the player points at the next level, and until nothing helps any more.</summary>
+    const double Patience = 10, Despair = 120;
+
+    /// <summary>Half an hour brings a life.</summary>
+    const double Break = 1800;
+
+    /// <summary>What leads on: the first that is there.</summary>
+    static readonly string[] _ways =
+        ["ButtonPlay", "ButtonContinue", "ButtonRetry", "ButtonGet", "ButtonOk", "locationButton", "LangButtonClose", "ButtonClose"];
+
+    /// <summary>What leads out of the game, or out of a lesson.</summary>
+    static readonly string[] _taboos = ["ButtonExit", "ButtonSupport", "PrivacyButton", "TutorialSkip", "ButtonFullscreenOn"];
+
+    readonly Diary _diary;
+    readonly Possessions _possessions;
+    readonly int _goal;
+    readonly Days _days;
+    readonly IEnumerator<float> _deeds;
+    readonly HashSet<string> _tried = [];
+    float _pause;
+    double _lastDeed;
+
+    public Player(Diary diary, Possessions possessions, int goal)
+    {
+        (_diary, _possessions, _goal) = (diary, possessions, goal);
+        Host.Time = _days = new Days(possessions.LastTime);
+        App.Logged += (message, stack, kind) =>
+        {
+            if (kind >= LogKind.Error)
+                diary.Fault($"{message}\n{stack}");
+        };
+        _deeds = Play().GetEnumerator();
+    }
+
+    static Repository Game => Repository.getInstance();
+
+    /// <summary>One frame of a life.</summary>
+    public void Live(float seconds)
+    {
+        _diary.BeginFrame(seconds);
+        _days.Pass(seconds);
+        if ((_pause -= seconds) > 0)
+            return;
+        if (_deeds.MoveNext())
+            _pause = _deeds.Current;
+        else
+            App.Quit();
+    }
+
+    /// <summary>All that the player does, with the seconds that pass after each deed.</summary>
+    IEnumerable<float> Play()
+    {
+        while (Sight.Place == "")
+            yield return 0;
+        foreach (var missing in _possessions.FindMissing())
+            _diary.Fault("The player had left: " + missing);
+
+        while (Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "")
+        {
+            yield return 0.1f;
+            if (_diary.Time > _lastDeed + Despair)
+            {
+                _diary.Draw("stuck");
+                _diary.Fault($"The player doesn't know what to do at {Sight.Place}");
+                yield break;
+            }
+            foreach (var pause in Act(Sight.Place))
+            {
+                _lastDeed = _diary.Time;
+                yield return pause;
+            }
+        }
+        _possessions.Leave();
+    }
+
+    IEnumerable<float> Act(string place)
+    {
+        if (place == "")
+            return [];
+        if (Game.dialogManager.currentWindow() == null && Game.stateManager.currentState is LevelState level)
+            return PlayLevel(place, level);
+        return _diary.IsNew(place) ? Look(place) : BeCurious(place) ?? GoOn(place);
+    }
+
+    /// <summary>Waits until everything has come, then takes a picture.</summary>
+    /// <param name="thing">What is new at the place, unless it is the place itself.</param>
+    IEnumerable<float> Look(string place, string? thing = null)
+    {
+        yield return 1.5f;
+        if (Sight.Place != place)
+            yield break;
+        var memory = _diary.Draw(thing ?? place);
+        _diary.Write($"{thing ?? place} ({memory}): {string.Join(", ", Sight.Buttons.Select(Sight.NameOf))}");
+    }
+
+    /// <summary>Tries every button once.</summary>
+    IEnumerable<float>? BeCurious(string place)
+    {
+        var kind = place.Split(' ')[0];
+        var button = Sight.Buttons.FirstOrDefault(button =>
+            !_ways.Contains(button.name) && !_taboos.Contains(button.name) && !_tried.Contains($"{kind} {Sight.NameOf(button)}"));
+        if (button == null)
+            return null;
+        _tried.Add($"{kind} {Sight.NameOf(button)}");
+        _diary.Write($"{place}: presses {Sight.NameOf(button)}");
+        return Mouse.Press(button).Append(1);
+    }
+
+    IEnumerable<float> GoOn(string place)
+    {
+        if (place == DialogList.SHOP_LIFE && Game.user.lives.lives == 0)
+        {
+            _diary.Write("comes back in half an hour");
+            _days.Pass(Break);
+        }
+        if (place == DialogList.GAME_LOSE && Game.user.currency.coins > 0 && Sight.Find("ItemBonusMoves") is { } moves)
+            return Mouse.Press(moves);
+        if (Sight.Find(_ways) is { } way)
+            return Mouse.Press(way);
+        return Game.stateManager.currentState is MapState map && _diary.Time > _lastDeed + Patience ? PointAtNextLevel(map) : [];
+    }
+
+    static IEnumerable<float> PointAtNextLevel(MapState map)
+    {
+        var next = Game.user.levels.Values.Max(static level => level.level);
+        return map.locationView.findLabel(next) is { } point ? Mouse.Click(point.localToGlobal(new Point(0, 0))) : [];
+    }
+
+    IEnumerable<float> PlayLevel(string place, LevelState level)
+    {
+        if (Board.Advice(level) is { } advice)
+        {
+            var lesson = $"{place} lesson {advice.actionId}";
+            return _diary.IsNew(lesson) ? Look(place, lesson) : Board.Follow(advice, level).Append(0.7f);
+        }
+        if (!Board.IsListening(level))
+            return [];
+        return Board.Moves(level) < 3 ? Board.FollowHint(level)
+            : _diary.IsNew(place) ? Board.FollowHint(level).Concat(Look(place))
+            : BeCurious(place) ?? Board.FollowHint(level);
+    }
+}

@@ -1,0 +1,32 @@
+using System;
+using System.Globalization;
+using System.IO;
+using Platform;
+using Walk;
+
+// Plays the game as somebody who has never seen it, and notes what that player meets.
+if (args is not [var folder, var levelText, .. var options]
+    || !int.TryParse(levelText, CultureInfo.InvariantCulture, out var level) || level < 1)
+{
+    Console.Error.WriteLine("""
+        Walk FOLDER LEVEL [OPTIONS]   plays until LEVEL is won, from the first start or from where the last walk in FOLDER has ended
+        FOLDER gets a picture of everything new, and walk.txt, which tells what happened.
+        OPTIONS are those of the game. Without a display: SDL_VIDEODRIVER=offscreen, and --step 0.033 for speed.
+        """);
+    return 2;
+}
+
+Directory.CreateDirectory(folder);
+Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.GetFullPath(folder));
+pellatrove.FieldBuilder.newSeed = new Random(level).Next;
+
+using var diary = new Diary(folder);
+// Runs that end by themselves are automatic: no message of the system waits for an answer.
+var code = Host.Run("Pollywink", [.. options, "--quit", $"{int.MaxValue - 1}"], () =>
+{
+    pollywink.Program.defineScenes();
+    Scenes.Load(0);
+    var player = new Player(diary, new Possessions(folder), level);
+    Host.EachFrame(Turns.Scripts, player.Live);
+});
+return code != 0 ? code : diary.Faults > 0 ? 1 : 0;
