@@ -24,12 +24,13 @@ public sealed class LayoutBookTests : IDisposable
             ButtonPlay/Place     big @0,50
               ButtonA ButtonB    20x10
                 Icon             image button/blue-up,button/red-up 8x8
+            ButtonB              20x10 @0,90 turns
             OnlyWide             CC |
             """);
         Assert.Equal(["start_landscape.json", "start_portrait.json"], templates.Keys.Order());
         var (wide, high) = (templates["start_landscape.json"], templates["start_portrait.json"]);
-        Assert.Equal("Box_TL 58,28; ButtonPlay_CC -40,35; Place_CC -40,35; OnlyWide_CC 0,0", Places(wide));
-        Assert.Equal("Box_BR -23,-18; ButtonPlay_CC -40,35; Place_CC -40,35", Places(high));
+        Assert.Equal("Box_TL 58,28; ButtonPlay_CC -40,35; Place_CC -40,35; ButtonB_CC 0,90; OnlyWide_CC 0,0", Places(wide));
+        Assert.Equal("Box_BR -23,-18; ButtonPlay_CC -40,35; Place_CC -40,35; ButtonB_CC 0,90", Places(high));
         Assert.Equal(0.5, (double)high["layers"]![0]!["scaleX"]!);
 
         Assert.Equal("up 0,0; ButtonA 16,10; ButtonB 44,10; tfLabel 12,9", Places(wide["layers"]![1]!));

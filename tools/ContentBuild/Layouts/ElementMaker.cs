@@ -63,7 +63,7 @@ sealed class ElementMaker(StyleBook styles, Arranger arranger)
         var hasLabel = style.Capitals != null && !content.Any(static layer => (string?)layer["instanceName"] == Label);
         var label = hasLabel ? new Piece(0, 0, [LayerMaker.Text(Label, style, inside)]).Move(0, -(style.Lift ?? 0)).Layers : [];
         return new(size.Width * scale, size.Height * scale,
-            [LayerMaker.Container("button", name, [.. art, .. content, .. label], size, true, scale)]);
+            [LayerMaker.Container("button", name, [.. art, .. content, .. label], size, !entry.Wording.Has("turns"), scale)]);
     }
 
     /// <summary>Round buttons have a picture for being pressed; the others shrink.</summary>
