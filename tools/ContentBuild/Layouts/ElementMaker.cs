@@ -89,8 +89,10 @@ sealed class ElementMaker(StyleBook styles, Arranger arranger)
         var back = style.Picture == null ? null : Picture(entry, style, 1);
         var size = style.Size ?? (back == null ? new(inside.Width, inside.Height) : new(back.Width, back.Height));
         IEnumerable<JsonObject> layers = [.. back?.Layers ?? [], .. inside.Layers];
-        return new(size.Width * scale, size.Height * scale,
-            [LayerMaker.Container("sprite", name, layers, size, entry.Wording.Has("corner"), scale)]);
+        var container = LayerMaker.Container("sprite", name, layers, size, entry.Wording.Has("corner"), scale);
+        if (entry.Wording.Has("mirrored"))
+            container["scaleX"] = -scale;
+        return new(size.Width * scale, size.Height * scale, [container]);
     }
 
     string PictureOf(Entry entry, Style style) => style.Picture is { } picture && styles.HasPicture(picture)

@@ -8,7 +8,7 @@ namespace ContentBuild.Layouts;
 /// <summary>What a line says about its elements for one shape of the window.</summary>
 sealed record Wording
 {
-    static readonly string[] _marks = ["corner", "image", "button", "turns", "behind", "hidden"];
+    static readonly string[] _marks = ["corner", "image", "button", "turns", "behind", "hidden", "mirrored"];
 
     /// <summary>Those that stand side by side, each with others that may take its place. Empty for a mere picture.</summary>
     public IReadOnlyList<string[]> Names { get; private init; } = [];
