@@ -17,4 +17,5 @@ public class Postings
     public virtual PostingItem? getLocationCompletePosting(int locationId, string locationTitle) => null;
 
     public virtual PostingItem? getBoostersUnlockPosting(string boosterName) => null;
+    public virtual PostingItem? getQuestPosting() => null;
 }

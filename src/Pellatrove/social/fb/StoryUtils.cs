@@ -7,4 +7,5 @@ public static class StoryUtils
     public static void playLevel(int level) { }
     public static void locationComplete(int location, bool bonus, string locationTitle) { }
     public static void unlockBooster(string booster) { }
+    public static void questComplete() { }
 }
