@@ -10,6 +10,7 @@ using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.social;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.events;
@@ -98,6 +99,7 @@ public partial class BillingApi
         Cc.logch(CHANNEL, "onBuyTransactionStarted error");
         stopWaiting();
         _onFail?.Invoke();
+        ConnectDialog.showIfOffline();
     }
 
     // The store's answers

@@ -112,6 +112,15 @@ public sealed class PurchaseTests : ServerTestBase
         Assert.Equal(("fail", false), (_news.Single(), _dialogs.isWaiting));
     }
 
+    [Fact]
+    public void Who_loses_the_connection_before_the_store_opens_learns_why_nothing_happens()
+    {
+        server.Upset("billing.startTransaction", Mishap.CutBefore);
+        buy(opens: false);
+        Assert.Equal(("fail", false), (_news.Single(), _dialogs.isWaiting));
+        Assert.Contains(DialogList.CONNECT_DIALOG, _dialogs.opened);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
