@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using SkiaSharp;
 
 namespace ContentBuild.Clips;
@@ -20,6 +21,18 @@ sealed record Layer(string Pic, string? Bone, float PivotX, float PivotY, SKColo
             from = to;
         }
         return keys;
+    }
+
+    public bool EndsAsItBegins => Keys[^1].Pose.LooksLike(Keys[0].Pose);
+
+    /// <summary>
+    /// The keys of an endless movement, whose end is the beginning of the next round. Where the two differ, the pose just
+    /// before the end is a key, or the picture would glide back.
+    /// </summary>
+    public IReadOnlyList<(int Frame, Pose Pose)> Round()
+    {
+        var last = Keys[^1].Frame - 1;
+        return EndsAsItBegins || Keys[^2].Frame == last ? [.. Keys.SkipLast(1)] : [.. Keys.SkipLast(1), (last, At(last))];
     }
 
     public Pose At(float frame)

@@ -78,7 +78,6 @@ static class Skeleton
         ["duration"] = animation.Loops ? animation.Frames : animation.Frames + 1,
         ["fadeInTime"] = 0,
         ["loop"] = animation.Loops ? 0 : 1,
-        ["tweenEasing"] = 0,
         ["timeline"] = timelines.ToArray(),
     };
 
@@ -91,24 +90,27 @@ static class Skeleton
         return timeline;
     }
 
-    /// <summary>The last pose is held for a frame. An endless movement has none: its last frame moves towards the first.</summary>
+    /// <summary>The last pose is held for a frame. An endless movement moves on into its beginning, or jumps there.</summary>
     static IEnumerable<object> Frames(Animation animation, Layer layer, List<Display> displays)
     {
         // What code hangs on a bone without pictures becomes its first one.
         var display = Math.Max(0, displays.IndexOf(Display.Of(layer)));
-        for (var i = 0; i < layer.Keys.Count; i++)
+        var keys = animation.Loops ? layer.Round() : layer.Keys;
+        var end = animation.Loops ? animation.Frames : animation.Frames + 1;
+        for (var i = 0; i < keys.Count; i++)
         {
-            var (frame, pose) = layer.Keys[i];
-            var isLast = i == layer.Keys.Count - 1;
-            if (isLast && animation.Loops)
-                yield break;
-            yield return new Dictionary<string, object>
+            var (frame, pose) = keys[i];
+            var isLast = i == keys.Count - 1;
+            var shown = new Dictionary<string, object>
             {
-                ["duration"] = isLast ? 1 : layer.Keys[i + 1].Frame - frame,
+                ["duration"] = (isLast ? end : keys[i + 1].Frame) - frame,
                 ["displayIndex"] = display,
                 ["transform"] = Transform(pose),
                 ["colorTransform"] = Colour(layer, pose),
             };
+            if (isLast && animation.Loops && !layer.EndsAsItBegins)
+                shown["tweenEasing"] = double.NaN;
+            yield return shown;
         }
     }
 
