@@ -48,7 +48,7 @@ public class PollywinkBonusPawHandler : BonusHandler
         foreach (var _ in targets)
             if (Random.Shared.NextDouble() < SOUND_CHANCE)
                 queueSounds.Push(SOUNDS[(int)Math.Round(Random.Shared.NextDouble() * (SOUNDS.Length - 1))]);
-        _controller?.useEnd();
+        _controller?.useEnd(activateInteraction: targets.Count == 0);
         if (targets.Count == 0) return;
 
         _fieldWrapper.field.startMove();

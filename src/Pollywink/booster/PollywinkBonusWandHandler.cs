@@ -37,6 +37,9 @@ public class PollywinkBonusWandHandler : BonusWandHandler
     {
         Cc.debugch(CHANNEL, "wand::readyForExplosion");
         useWand();
+
+        // The board may rest before the cat has gone, and then the player may move.
+        _fieldWrapper.disableBoosterMode();
     }
 
     public virtual void onWandComplete()

@@ -1,13 +1,14 @@
 using System;
 using System.Linq;
 using injection;
-using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.loader;
+using pellatrove.loader.resourceDecoders;
 using pellatrove.localProgress;
 using pellatrove.localProgress.user;
 using pellatrove.location;
@@ -66,7 +67,7 @@ public sealed class BoostersTests : IDisposable
     public void The_wand_takes_one_stone_with_its_cat_or_without(bool hasCat)
     {
         using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR");
-        if (!hasCat) AssetManager.removeAssetLibrary("quorlinLibs/common.zip");
+        if (hasCat) loadCat();
         use(level, "wand");
         level.click(2, 4);
         Assert.True(level.waitFor(GameEvent.MOVE_END));
@@ -74,6 +75,21 @@ public sealed class BoostersTests : IDisposable
         Assert.Equal(0, level.get<LevelCounter>().getValue(LevelCounter.MOVE_COUNT));
         level.wait(2);
         Assert.False(level.get<BoosterController>().isHandler());
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void The_player_may_move_while_the_wands_cat_leaves()
+    {
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR", "5, red 9");
+        loadCat();
+        use(level, "wand");
+        level.click(2, 0);
+        Assert.True(level.waitFor(GameEvent.ACTIVATE_INTERACTION));
+        level.drag(2, 3, Direction.BOTTOM);
+        Assert.True(level.get<BoosterController>().isHandler());
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        Assert.Equal(1, level.get<LevelCounter>().getValue(LevelCounter.MOVE_COUNT));
         Assert.Empty(Host.Faults);
     }
 
@@ -118,15 +134,18 @@ public sealed class BoostersTests : IDisposable
 
     public void Dispose() => LocationManager.parseLocations(null);
 
-    static ShownLevel start(string board)
+    static ShownLevel start(string board, string goals = "50")
     {
-        var level = new ShownLevel(board);
+        var level = new ShownLevel(board, goals);
         LocationManager.parseLocations([new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }]);
         Repository.getInstance().setUser((ValueMap)LocalDataProcessor.forceGetResponse("user.template", embed: true)!["response"]!);
         level.get<BoosterController>().testBooster = "test";
         level.wait(1);
         return level;
     }
+
+    static void loadCat() => new GraphicsFactoryDecoder().decode(
+        Host.Shipped.Bytes("Embed/quorlinLibs/common"), CoreLoader.COMMON_QUORLIN_GFX);
 
     static void use(ShownLevel level, string booster)
     {

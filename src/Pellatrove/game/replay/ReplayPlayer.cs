@@ -30,6 +30,7 @@ public partial class ReplayPlayer
     [Injected] protected IGameFieldUI _gameFieldUi;
     [Injected] protected IGameConstants _constants;
     [Injected] protected StoneLayer _stones;
+    [Injected] protected BoosterController _boosterController;
 
     protected List<string> _stringSteps = [];
     protected int _currentStep;
@@ -91,7 +92,7 @@ public partial class ReplayPlayer
     {
         if (!hasMore) finish();
         else if (!_gameField.active && !isFailAndAddMovesNext()) waitForBoard();
-        else if (_stones is InteractiveStoneLayer { isBoosterMode: true }) Delayed.call0(_delay, checkNext);
+        else if (_boosterController.isHandler()) Delayed.call0(_delay, checkNext);
         else playNext();
     }
 

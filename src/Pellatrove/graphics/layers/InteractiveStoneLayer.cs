@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using injection;
-using pellatrove.booster;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.stonesComponents;
@@ -28,7 +27,6 @@ public class InteractiveStoneLayer : StoneLayer
     [Injected(Optional = true)] protected ITutorialView? tutorialView;
     [Injected] protected SelectedLayer _selectedLayer;
     [Injected] protected MotionController _motionController;
-    [Injected] protected BoosterController _boosterController;
     [Injected] protected InteractionController _interactionController;
     [Injected] protected SwipeController _swipeController;
 
@@ -110,7 +108,7 @@ public class InteractiveStoneLayer : StoneLayer
         if (((TouchEvent)@event).touches is not [var touch, ..]) return;
 
         if (touch.phase is TouchPhase.BEGAN or TouchPhase.HOVER) onMouseUp();
-        if (_dialogManager?.currentWindow() != null || _lockTouch && !_boosterController.isHandler()) return;
+        if (_dialogManager?.currentWindow() != null || _lockTouch && !_isBoosterMode) return;
         if (_timestamp.TryGetValue(touch.phase, out var seen) && seen == touch.timestamp) return;
         _timestamp[touch.phase] = touch.timestamp;
 
