@@ -38,7 +38,7 @@ public class FieldBuilderTests
     {
         for (var seed = 1; seed <= 50; seed++)
         {
-            using var played = new PlayedLevel("XXXX\n??O?\nXXXX", "5, red 9", source => source.replaySeed = seed);
+            using var played = new PlayedLevel("XXXX\n??G?\nXXXX", "5, red 9", source => source.replaySeed = seed);
             isPlayable(played.field);
         }
     }

@@ -106,11 +106,13 @@ public partial class StoneGenerator
         var filtered = filterStoneTypesByNeighbours(main.posX, main.posY, items, isUnique: false);
         foreach (var stone in combination.stones)
             filtered = filterStoneTypesByNeighbours(stone.posX, stone.posY, filtered, isUnique: false);
+        filtered = withoutStoneInWay(combination, filtered);
         if (filtered.Count == 0)
         {
             if (!force) return null;
             Cc.log("Force create combination");
-            filtered = items.Count > 0 ? items : regulars.stoneGeneratorItems;
+            if (items.Count == 0) items = regulars.stoneGeneratorItems;
+            filtered = withoutStoneInWay(combination, items) is { Count: > 0 } others ? others : items;
         }
         return filtered.Count == 0 ? null : filtered[_random.nextStoneRandom(filtered.Count)].config.stoneType;
     }
@@ -118,6 +120,13 @@ public partial class StoneGenerator
     StoneGeneratorGroup getFallGroup(int posX, int posY) =>
         getSpecialCellGeneratorGroup(posX, posY, createIfNotExists: false)
         ?? getCommonItemsGroup(posX, posY, _field.currentCamera);
+
+    /// <summary>The rules for other colours than that of the stone with which a move swaps: its match would lie ready.</summary>
+    List<StoneGeneratorItem> withoutStoneInWay(Combination move, List<StoneGeneratorItem> items)
+    {
+        var near = _field.getStoneNear(move.stone.posX, move.stone.posY, move.direction!, SelectType.ACTIVE_FIELD);
+        return near is { stoneType.regular: true } ? items.FindAll(item => item.config.stoneType != near.stoneType) : items;
+    }
 
     /// <summary>A rule of which the board has too few stones, if its stone would not match here.</summary>
     StoneGeneratorItem? findOwed(List<StoneGeneratorItem> available, int posX, int posY)
