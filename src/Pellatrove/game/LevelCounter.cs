@@ -60,6 +60,9 @@ public class LevelCounter
     /// <summary>While false, nothing is written.</summary>
     public bool enabled { get; set; } = true;
 
+    /// <summary>Moves that the player has left.</summary>
+    public int movesLeft => getValue(HAS_MOVES) - getValue(MOVE_COUNT);
+
     public virtual int getValue(string key) => data.GetValueOrDefault(key);
 
     public void setCounterValue(string key, int value)

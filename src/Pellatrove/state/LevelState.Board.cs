@@ -91,13 +91,7 @@ public partial class LevelState
     {
         _gameField = pInjector.Get<FieldWrapper>();
         _gameField.initialize();
-        _ed.addEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
-        _ed.addEventListener(GameEvent.BONUS_CLEAN_CYCLE_END, onBonusCleanCycleEnd);
-        _ed.addEventListener(GameEvent.EXPLOSION, onExplosion);
-        _ed.addEventListener(GameEvent.SHUFFLE_ANALITICS, onShuffle);
-        _ed.addEventListener(GameEvent.COMPLETE, onLevelComplete);
-        _ed.addEventListener(GameEvent.FAIL, onLevelFail);
-        _ed.addEventListener(GameEvent.SCORES_CHANGE, onScoresChange);
+        foreach (var (type, answer) in boardAnswers) _ed.addEventListener(type, answer);
         _gameField.start();
         container.addChild(_gameField);
         _counter = field.getCounter();

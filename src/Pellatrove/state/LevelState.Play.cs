@@ -35,6 +35,18 @@ public partial class LevelState
     /// <summary>The server gets to know of a win once.</summary>
     public bool isWinReported { get; set; }
 
+    /// <summary>What the level hears of its board, from when that is shown until it goes.</summary>
+    (string type, Action<Event> answer)[] boardAnswers =>
+    [
+        (GameEvent.MOVE_END, onPlayerMoveEnd),
+        (GameEvent.BONUS_CLEAN_CYCLE_END, onBonusCleanCycleEnd),
+        (GameEvent.EXPLOSION, onExplosion),
+        (GameEvent.SHUFFLE_ANALITICS, onShuffle),
+        (GameEvent.COMPLETE, onLevelComplete),
+        (GameEvent.FAIL, onLevelFail),
+        (GameEvent.SCORES_CHANGE, onScoresChange),
+    ];
+
     // Moves
 
     public virtual void onPlayerMoveEnd(Event @event)
@@ -222,13 +234,7 @@ public partial class LevelState
         if (_gameField != null)
         {
             _gameField.stop();
-            _ed.removeEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
-            _ed.removeEventListener(GameEvent.BONUS_CLEAN_CYCLE_END, onBonusCleanCycleEnd);
-            _ed.removeEventListener(GameEvent.EXPLOSION, onExplosion);
-            _ed.removeEventListener(GameEvent.SHUFFLE_ANALITICS, onShuffle);
-            _ed.removeEventListener(GameEvent.FAIL, onLevelFail);
-            _ed.removeEventListener(GameEvent.COMPLETE, onLevelComplete);
-            _ed.removeEventListener(GameEvent.SCORES_CHANGE, onScoresChange);
+            foreach (var (type, answer) in boardAnswers) _ed.removeEventListener(type, answer);
             _gameField.removeFromParent(true);
             _gameField = null;
         }

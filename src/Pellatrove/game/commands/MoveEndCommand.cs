@@ -14,8 +14,7 @@ public class MoveEndCommand : ICommand
 
     public virtual void execute()
     {
-        var movesLeft = _counter.getValue(LevelCounter.HAS_MOVES) - _counter.getValue(LevelCounter.MOVE_COUNT);
-        if (movesLeft == LevelCounter.LAST_5MOVES && _lcController.getStatus() == LevelCompleteController.IN_PROGRESS)
+        if (_counter.movesLeft == LevelCounter.LAST_5MOVES && _lcController.getStatus() == LevelCompleteController.IN_PROGRESS)
             Repository.getInstance().soundManager.playSound(JINGLE);
     }
 }

@@ -66,8 +66,7 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
         return isWon ? WON : isLost ? LOST : statusOfOpponent();
     }
 
-    public virtual bool hasMovesLeft() =>
-        _levelCounter.getValue(LevelCounter.HAS_MOVES) > _levelCounter.getValue(LevelCounter.MOVE_COUNT);
+    public virtual bool hasMovesLeft() => _levelCounter.movesLeft > 0;
 
     public virtual bool bossComplete() => _requirements.Exists(goal =>
         goal.getType() == RequirementTypes.BOSS_FIGHT && checkRequirementComplete(goal, _levelCounter, false));

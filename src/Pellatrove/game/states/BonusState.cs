@@ -53,8 +53,6 @@ public class BonusState : IFieldWrapperState
 
     public virtual string name => NAME;
 
-    int movesLeft => _levelCounter.getValue(LevelCounter.HAS_MOVES) - _levelCounter.getValue(LevelCounter.MOVE_COUNT);
-
     public virtual void start()
     {
         _combinationsCleanController.start();
@@ -143,7 +141,7 @@ public class BonusState : IFieldWrapperState
     /// <summary>Chooses a stone for each star. False when no move is left.</summary>
     public virtual bool initStepBonuses()
     {
-        var moves = movesLeft;
+        var moves = _levelCounter.movesLeft;
         var steps = getBonusCount(moves);
         if (steps.Count == 0)
         {

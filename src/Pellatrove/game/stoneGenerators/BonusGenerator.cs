@@ -59,8 +59,7 @@ public class BonusGenerator : IStoneGenerator
 
     public virtual GameStone? next(int posX, int posY)
     {
-        var counter = _field.getCounter();
-        if (counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT) >= 1) return null;
+        if (_field.getCounter().movesLeft >= 1) return null;
         if (_maxDropped > 0 && _dropped >= _maxDropped) return null;
         if (_lCController.getStatus() == LevelCompleteController.WON) return null;
 

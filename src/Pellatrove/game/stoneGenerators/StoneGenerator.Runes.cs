@@ -63,8 +63,7 @@ public partial class StoneGenerator
     {
         var item = getClimbGroup(posX, posY)
             .getItemsFiltered(filterFieldMax: true, filterLevelCount: true, filterStartFall: true, checkCamera: true, posX, posY)
-            .Find(item => !item.isPeriodical(onlyDropReady: false) || item.isPeriodical(onlyDropReady: true)
-                || item.isMinimumUnresolved(-1, -1, checkCamera: true));
+            .Find(item => item.isReady || item.isMinimumUnresolved(-1, -1, checkCamera: true));
         return item == null ? null : createStone(item, posX, posY, updatePeriod: item.config.isGlobalPeriod, isFake: false);
     }
 

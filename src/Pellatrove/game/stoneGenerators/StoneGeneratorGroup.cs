@@ -80,7 +80,7 @@ public class StoneGeneratorGroup(string groupID, StoneCounter stoneCounter)
         foreach (var item in stoneGeneratorItems)
             if (item.isAvailableForFall(allowRunes, posX, posY)) available.Add(item);
         if (_lastChosenStoneItem is { } last && !isNotTooOftenGenerated(last)
-            && available.Exists(item => item != last && isReady(item))) available.Remove(last);
+            && available.Exists(item => item != last && item.isReady)) available.Remove(last);
         return available;
     }
 
@@ -175,7 +175,4 @@ public class StoneGeneratorGroup(string groupID, StoneCounter stoneCounter)
         stoneCounter.forgetWindow();
         return stoneGeneratorItems.FindAll(condition);
     }
-
-    static bool isReady(StoneGeneratorItem item) =>
-        !item.isPeriodical(onlyDropReady: false) || item.isPeriodical(onlyDropReady: true);
 }

@@ -150,6 +150,9 @@ public class StoneGeneratorItem
             || getUserMovesCount() - _levelCounter.getValue(_periodCountdownKey) >= _config.period;
     }
 
+    /// <summary>Whether no period holds the rule back.</summary>
+    public bool isReady => !isPeriodical(onlyDropReady: false) || isPeriodical(onlyDropReady: true);
+
     public bool checkFallStart() => _config.startFall < 2 || getUserMovesCount() >= _config.startFall;
 
     bool isLeftInLevel() => _config.count < 1 || getLevelSessionAvailable() > 0;

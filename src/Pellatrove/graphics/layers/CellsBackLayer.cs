@@ -40,8 +40,7 @@ public class CellsBackLayer() : BaseCellLayer(LayersSortOrder.LAYER_FIELD_CELLS)
 
     public virtual void drawBack()
     {
-        _batch.beginUpdate();
-        _batch.reset();
+        _batch.beginAnew();
         for (var x = 0; x < _table.width; x++)
             for (var y = 0; y < _table.height; y++)
                 if (_cells.getCell(x, y) is { visible: true, platform: false } view) drawCellOnBatch(view);

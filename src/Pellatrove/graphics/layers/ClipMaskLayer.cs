@@ -29,8 +29,7 @@ public class ClipMaskLayer() : BaseLayer(LayersSortOrder.LAYER_FIELD_CLIP_MASK)
         var width = _fieldTable.activeArea.width * CellsLayer.CELL_SIZE;
         var height = _fieldTable.activeArea.height * CellsLayer.CELL_SIZE;
 
-        _batch.reset();
-        _batch.beginUpdate();
+        _batch.beginAnew();
         add(left, top, right, 0);
         add(left, height, right, bottom + 1);
         add(left, 0, 0, height);

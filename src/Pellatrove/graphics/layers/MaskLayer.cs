@@ -39,8 +39,8 @@ public class MaskLayer
     public virtual void updateTexture(BackgroundLayer backLayer)
     {
         _image ??= new QImage(backLayer.texture);
-        begin(_batchBack);
-        begin(_batchFront);
+        _batchBack.beginAnew();
+        _batchFront.beginAnew();
         var window = _fieldTable.activeArea;
         var margin = _wrapper.hasVerticalScroll ? 0 : 1;
         for (var i = -1; i <= window.width; i++)
@@ -56,12 +56,6 @@ public class MaskLayer
             }
         _batchBack.endUpdate();
         _batchFront.endUpdate();
-    }
-
-    static void begin(QuadBatch batch)
-    {
-        batch.reset();
-        batch.beginUpdate();
     }
 
     /// <summary>Teleports may stand in holes, and must be seen there.</summary>

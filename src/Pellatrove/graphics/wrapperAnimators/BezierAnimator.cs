@@ -35,7 +35,7 @@ public class BezierAnimator : IWrapperAnimator
     protected float _startRotation;
 
     /// <summary>Where the object was placed last.</summary>
-    protected Point _lastPoint;
+    protected readonly Point _lastPoint = new(0, 0);
 
     /// <param name="bezierPoints">Without them, <see cref="initFromPoints"/> must follow.</param>
     public BezierAnimator(DisplayObject @object, List<Point>? bezierPoints = null)
@@ -50,10 +50,10 @@ public class BezierAnimator : IWrapperAnimator
         set
         {
             _progress = value;
+            var (lastX, lastY) = (_lastPoint.x, _lastPoint.y);
             var point = getSuperPoint(value);
             (_object.x, _object.y) = (point.x, point.y);
-            if (_alignRotation) _object.rotation = _startRotation + MathF.Atan2(_lastPoint.y - point.y, _lastPoint.x - point.x);
-            _lastPoint = point;
+            if (_alignRotation) _object.rotation = _startRotation + MathF.Atan2(lastY - point.y, lastX - point.x);
         }
     }
 
@@ -72,7 +72,7 @@ public class BezierAnimator : IWrapperAnimator
     public virtual void initFromPoints(List<Point> points)
     {
         _bezierPoints = points;
-        _lastPoint = points[0];
+        _lastPoint.copyFrom(points[0]);
         updateSplines();
     }
 
@@ -94,7 +94,7 @@ public class BezierAnimator : IWrapperAnimator
     {
         var rest = 1 - t;
         var (a, b, c, d) = (rest * rest * rest, 3 * rest * rest * t, 3 * rest * t * t, t * t * t);
-        return new Point(a * p0.x + b * p1.x + c * p2.x + d * p3.x, a * p0.y + b * p1.y + c * p2.y + d * p3.y);
+        return _lastPoint.setTo(a * p0.x + b * p1.x + c * p2.x + d * p3.x, a * p0.y + b * p1.y + c * p2.y + d * p3.y);
     }
 
     public virtual void updateSplines()
@@ -189,7 +189,7 @@ public class BezierAnimator : IWrapperAnimator
         }
     }
 
-    /// <summary>The place at which the object is after a share t of the way.</summary>
+    /// <summary>The place at which the object is after a share t of the way. Valid until it is asked again.</summary>
     public virtual Point getSuperPoint(float t)
     {
         var i = 0;

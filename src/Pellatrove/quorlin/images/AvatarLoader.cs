@@ -24,9 +24,6 @@ public class AvatarLoader : Sprite, IResourceDecoder
     protected readonly QuorlinTexture? _fallbackTexture = AtlasManager.getInstance().getAtlases(ATLAS).getTexture(ICON_NO_CONNECTION);
     protected string _url;
 
-    /// <summary>Belongs to the cache of photos.</summary>
-    protected QuorlinTexture? _texture;
-
     /// <param name="url">None for a player without a photo.</param>
     /// <param name="maxWidth">The photo is stretched to it, and to the height.</param>
     /// <param name="loadCompleteCallback">Runs once, when there is something to be seen.</param>
@@ -63,7 +60,6 @@ public class AvatarLoader : Sprite, IResourceDecoder
 
     public virtual void initImage(QuorlinTexture texture)
     {
-        _texture = texture;
         addChild(new Image(texture) { width = (float)_maxWidth, height = (float)_maxHeight });
         _loadCompleteCallback?.Invoke();
     }

@@ -119,7 +119,7 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
     {
         var counter = injector.Get<LevelCounter>();
         clean();
-        if (counter.getValue(LevelCounter.HAS_MOVES) > counter.getValue(LevelCounter.MOVE_COUNT))
+        if (counter.movesLeft > 0)
             _ed.dispatchEvent(new GameEvent(GameEvent.UNLOCK_HINTS));
     }
 

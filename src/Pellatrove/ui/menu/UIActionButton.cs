@@ -3,31 +3,29 @@ using injection;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
-using pellatrove.ui.constructor.elements;
 using quorlin.display;
 using quorlin.text;
-using vantex.events;
 
 namespace pellatrove.ui.menu;
 
 /// <summary>Leads to the present offer of the shop, and counts the time that is left.</summary>
-public class UIActionButton : UIButton
+public class UIActionButton : CountdownButton
 {
     const string ICONS = "misc/actionsResources/Actions/";
 
     [Element("tfTitle")] protected TextField? tfTitle;
-    [Element("tfTimer")] protected TextField? tfTimer;
     [Element("up.ContainerSaleIconUp")] protected DisplayObjectContainer? _containerSaleIconUp;
     [Element("over.ContainerSaleIconOver")] protected DisplayObjectContainer? _containerSaleIconOver;
 
-    protected readonly Repository _repository = Repository.getInstance();
     protected ImageLoader? _imageLoaderUp, _imageLoaderOver;
     protected BillingAction? _action;
+
+    protected override double expires => _action?.expires ?? 0;
+    protected override bool isOffered => checkSaleVisible();
 
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _repository.addEventListener(UserEvent.UPDATED, updateUserHandler);
         _action = _repository.user.billingAction;
         onLangChanged();
         update();
@@ -35,32 +33,11 @@ public class UIActionButton : UIButton
 
     public override void onLangChanged() => tfTitle?.text = T.domainText("common", "action");
 
-    public virtual void updateUserHandler(Event @event) => update();
-
-    public virtual void update()
+    public override void update()
     {
-        if (_action == null || !checkSaleVisible())
-        {
-            Ticker.getInstance().removeListenerSec1(updateTime, true);
-            visible = false;
-            return;
-        }
-        loadImages();
-        updateTime(0);
-        if (_action.expires > 0 && visible) Ticker.getInstance().addListenerSec1(updateTime);
+        if (checkSaleVisible()) loadImages();
+        base.update();
     }
-
-    public virtual void updateTime(float time)
-    {
-        var isCounting = _action!.expires > 0;
-        var seconds = isCounting ? (int)((_action.expires - _repository.timeUtil.serverTimeMs) / 1000) : 0;
-        tfTimer?.visible = isCounting;
-        visible = (!isCounting || seconds > 0) && checkSaleVisible();
-        if (visible) tfTimer?.text = getFomatedTime(seconds);
-        else Ticker.getInstance().removeListenerSec1(updateTime, true);
-    }
-
-    public virtual string getFomatedTime(int seconds) => TimeUtil.formatDynamicDate(seconds, ApplicationConfig.getInstance().serverLang);
 
     public virtual bool checkSaleVisible() => _action is { available: true } && (_action.expires > 0 || _action.isPaymentAction);
 
@@ -91,8 +68,6 @@ public class UIActionButton : UIButton
 
     public override void onDesrtoying()
     {
-        Ticker.getInstance().removeListenerSec1(updateTime, true);
-        _repository.removeEventListener(UserEvent.UPDATED, updateUserHandler);
         _imageLoaderUp?.dispose();
         _imageLoaderOver?.dispose();
         base.onDesrtoying();

@@ -121,8 +121,7 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
     {
         if (_counter.mode != LevelCounter.MODE_MOVES) return;
 
-        var left = _counter.getValue(LevelCounter.HAS_MOVES) - _counter.getValue(LevelCounter.MOVE_COUNT);
-        _tfMoves.text = left.ToString(CultureInfo.InvariantCulture);
+        _tfMoves.text = _counter.movesLeft.ToString(CultureInfo.InvariantCulture);
     }
 
     public virtual Point getStarTargetPoint() => _movesContainer.localToGlobal(new Point(0, 0));

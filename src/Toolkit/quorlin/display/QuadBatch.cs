@@ -70,6 +70,13 @@ public class QuadBatch : DisplayObject
     /// <summary>Until <see cref="endUpdate"/>, what is added isn't seen; adding much is faster so.</summary>
     public void beginUpdate() => mAutoUpdate = false;
 
+    /// <summary>Empties the batch for what is added until <see cref="endUpdate"/>.</summary>
+    public void beginAnew()
+    {
+        reset();
+        beginUpdate();
+    }
+
     public void endUpdate()
     {
         mAutoUpdate = true;

@@ -48,19 +48,13 @@ public class BorderRenderer(FieldBorder border)
 
     public virtual void render()
     {
-        begin(_topBatch);
-        begin(_backBatch);
+        _topBatch.beginAnew();
+        _backBatch.beginAnew();
         updateViewport();
         drawInnerBorder();
         drawOutlineBorder();
         _topBatch.endUpdate();
         _backBatch.endUpdate();
-    }
-
-    static void begin(QuadBatch batch)
-    {
-        batch.reset();
-        batch.beginUpdate();
     }
 
     public virtual void updateViewport()

@@ -88,8 +88,7 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
 
     public virtual void onEndMove(LevelCounter counter, bool moveSuccessed)
     {
-        if (counter.mode != LevelCounter.MODE_MOVES) return;
-        if (counter.getValue(LevelCounter.HAS_MOVES) - counter.getValue(LevelCounter.MOVE_COUNT) > LAST_MOVES) return;
+        if (counter.mode != LevelCounter.MODE_MOVES || counter.movesLeft > LAST_MOVES) return;
 
         if (!moveSuccessed) boostersPanel.animateBooster();
         _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.LAST_5_MOVES));
