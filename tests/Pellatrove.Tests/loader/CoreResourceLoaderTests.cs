@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using System.Threading;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.misc;
@@ -151,6 +152,27 @@ public class CoreResourceLoaderTests
         test.loader.removeAll();
 
         Assert.Equal(["complete", "failed"], test.news);
+    }
+
+    [Fact]
+    public void What_comes_after_loading_was_ended_is_thrown_away()
+    {
+        using var test = new LoadingFixture();
+        test.ship(PATH, "app", "text");
+        test.loader.addLib(PATH, "en", test);
+        Host.Step();
+        test.loader.removeAll();
+
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Host.Step();
+            Thread.Sleep(1);
+        }
+        Assert.Equal(["complete", "failed"], test.news);
+
+        test.loader.addLib(PATH, "en", test);
+        test.finish();
+        Assert.Equal(["text", "complete"], test.news.Skip(2));
     }
 
     [Fact]

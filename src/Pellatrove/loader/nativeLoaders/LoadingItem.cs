@@ -26,6 +26,7 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     protected Picture? _alpha;
     protected bool _loading;
     protected bool _loaded;
+    bool _isAbandoned;
 
     /// <summary>Each reading of a picture is a use of it, which the reader must give back.</summary>
     public virtual object? content => _content switch
@@ -64,6 +65,9 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
         RoutineScheduler.instance!.StartRoutine(run());
     }
 
+    /// <summary>Nobody waits for it any more: what it still brings is thrown away.</summary>
+    public void abandon() => _isAbandoned = true;
+
     /// <summary>Loads a step at a time, and calls <see cref="end"/>.</summary>
     protected abstract IEnumerator run();
 
@@ -87,13 +91,19 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     protected void succeed()
     {
         end();
-        DispatchCompleteEvent();
+        if (!_isAbandoned)
+        {
+            DispatchCompleteEvent();
+            return;
+        }
+        (_content as Picture)?.Remove();
+        _alpha?.Remove();
     }
 
     protected void fail(string reason)
     {
         end();
-        DispatchErrorEvent(reason);
+        if (!_isAbandoned) DispatchErrorEvent(reason);
     }
 
     protected void advance() => dispatchEvent(PROGRESS_EVENT);

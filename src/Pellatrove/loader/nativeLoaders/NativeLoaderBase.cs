@@ -92,7 +92,10 @@ public abstract class NativeLoaderBase(string name) : EventDispatcher, INativeLo
     {
         Delayed.killCallsTo1(onItemComplete);
         while (_items.Count > 0)
+        {
+            (_items[0] as LoadingItem)?.abandon();
             removeItem(_items[0]);
+        }
     }
 
     public virtual void clear() => removeAll();
