@@ -27,15 +27,18 @@ sealed class Player
     readonly Diary _diary;
     readonly Possessions _possessions;
     readonly int _goal;
+    readonly string _language;
     readonly Days _days;
     readonly IEnumerator<float> _deeds;
     readonly HashSet<string> _tried = [];
     float _pause;
     double _lastDeed;
 
-    public Player(Diary diary, Possessions possessions, int goal)
+    /// <param name="goal">The level after which the player stops.</param>
+    /// <param name="language">What the player looks for in the list of languages.</param>
+    public Player(Diary diary, Possessions possessions, int goal, string language)
     {
-        (_diary, _possessions, _goal) = (diary, possessions, goal);
+        (_diary, _possessions, _goal, _language) = (diary, possessions, goal, language);
         Host.Time = _days = new Days(possessions.LastTime);
         App.Logged += (message, stack, kind) =>
         {
@@ -68,16 +71,23 @@ sealed class Player
         foreach (var missing in _possessions.FindMissing())
             _diary.Fault("The player had left: " + missing);
 
-        while (Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "")
+        for (var place = ""; Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "";)
         {
             yield return 0.1f;
+            if (Sight.Place != place)
+            {
+                // Nobody acts in the moment in which something appears.
+                place = Sight.Place;
+                yield return 0.4f;
+                continue;
+            }
             if (_diary.Time > _lastDeed + Despair)
             {
                 _diary.Draw("stuck");
-                _diary.Fault($"The player doesn't know what to do at {Sight.Place}");
+                _diary.Fault($"The player doesn't know what to do at {place}");
                 yield break;
             }
-            foreach (var pause in Act(Sight.Place))
+            foreach (var pause in Act(place))
             {
                 _lastDeed = _diary.Time;
                 yield return pause;
@@ -111,7 +121,8 @@ sealed class Player
     {
         var kind = place.Split(' ')[0];
         var button = Sight.Buttons.FirstOrDefault(button =>
-            !_ways.Contains(button.name) && !_taboos.Contains(button.name) && !_tried.Contains($"{kind} {Sight.NameOf(button)}"));
+            !_ways.Contains(button.name) && !_taboos.Contains(button.name) && !_tried.Contains($"{kind} {Sight.NameOf(button)}")
+            && (button.getTextField("tfLanguage")?.text ?? _language) == _language);
         if (button == null)
             return null;
         _tried.Add($"{kind} {Sight.NameOf(button)}");

@@ -5,12 +5,13 @@ using Platform;
 using Walk;
 
 // Plays the game as somebody who has never seen it, and notes what that player meets.
-if (args is not [var folder, var levelText, .. var options]
+if (args is not [var folder, var levelText, var language, .. var options]
     || !int.TryParse(levelText, CultureInfo.InvariantCulture, out var level) || level < 1)
 {
     Console.Error.WriteLine("""
-        Walk FOLDER LEVEL [OPTIONS]   plays until LEVEL is won, from the first start or from where the last walk in FOLDER has ended
+        Walk FOLDER LEVEL LANGUAGE [OPTIONS]   plays until LEVEL is won, from the first start or from where the last walk in FOLDER has ended
         FOLDER gets a picture of everything new, and walk.txt, which tells what happened.
+        LANGUAGE is chosen in the settings: English, Deutsch and so on. Begin with another one: LANG=ja_JP.UTF-8
         OPTIONS are those of the game. Without a display: SDL_VIDEODRIVER=offscreen, and --step 0.033 for speed.
         """);
     return 2;
@@ -26,7 +27,7 @@ var code = Host.Run("Pollywink", [.. options, "--quit", $"{int.MaxValue - 1}"], 
 {
     pollywink.Program.defineScenes();
     Scenes.Load(0);
-    var player = new Player(diary, new Possessions(folder), level);
+    var player = new Player(diary, new Possessions(folder), level, language);
     Host.EachFrame(Turns.Scripts, player.Live);
 });
 return code != 0 ? code : diary.Faults > 0 ? 1 : 0;

@@ -11,6 +11,9 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
 {
     const float SMALLEST_SIZE = 3;
 
+    /// <summary>Marks that stay with the character before them in scripts without blanks.</summary>
+    const string NEVER_FIRST = "、。，．・：；！？」』）】〕〉》…ー々っゃゅょぁぃぅぇぉッャュョァィゥェォ";
+
     /// <summary>Added to every glyph's place.</summary>
     protected float mOffsetX, mOffsetY;
 
@@ -86,7 +89,7 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
             {
                 if (_blank < 0 && autoScale && !breaksAnywhere(code))
                     return false;
-                i = goBack(i);
+                i = goBack(text, i);
                 if (_locations.Count == lineStart)
                     return false;
                 isFull = true;
@@ -125,9 +128,15 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
 
     /// <summary>Takes back what must go to the next line: the word that was begun or, without a blank, the last glyph.</summary>
     /// <returns>The place in the text of the last character that stays.</returns>
-    int goBack(int index)
+    int goBack(string text, int index)
     {
-        var count = _blank < 0 ? _locations.Count - 1 : _countToBlank;
+        var count = _countToBlank;
+        if (_blank < 0)
+        {
+            count = _locations.Count - 1;
+            while (count > lineStart + 1 && NEVER_FIRST.Contains(text[_locations[count].index])) count--;
+            index = _locations[count].index;
+        }
         CollectionsMarshal.SetCount(_locations, count);
         return _blank < 0 ? index - 1 : _blank;
     }

@@ -32,6 +32,23 @@ public sealed class LayoutTests : IDisposable
     public void TextsShrinkUntilTheyFit(string text, float width, float height, string lines, float size) =>
         Assert.Equal((lines, size), layOut(text, width, height, 40, autoScale: true));
 
+    /// <summary>In scripts without blanks a line may end anywhere but before a mark.</summary>
+    [Theory]
+    [InlineData("お腹がすいた。", "お腹がすい/た。")]
+    [InlineData("まって！！！！", "まっ/て！！！！")]
+    [InlineData("もうちょっとだ", "もうちょっと/だ")]
+    public void MarksStayWithTheCharacterBeforeThem(string text, string expected)
+    {
+        var (lines, x) = ("", 0f);
+        foreach (var place in new Squares().arrangeChars(6.5f, 2, text, 1, "left", "top", false, false, 0, 0))
+        {
+            if (place.x < x)
+                lines += '/';
+            (lines, x) = (lines + text[place.index], place.x);
+        }
+        Assert.Equal(expected, lines);
+    }
+
     [Fact]
     public void TextIsAlignedByWholePixelsOfTheFont()
     {
@@ -71,5 +88,28 @@ public sealed class LayoutTests : IDisposable
             lines[^1] += (char)place.chr.charID;
         }
         return (string.Join('/', lines), size);
+    }
+
+    /// <summary>Every character is a square of one pixel.</summary>
+    sealed class Squares : GlyphLayout<Square>
+    {
+        protected override float nativeSize => 1;
+        protected override float nativeLineHeight => 1;
+
+        protected override bool findGlyph(char code, out Square glyph)
+        {
+            glyph = default;
+            return true;
+        }
+    }
+
+    readonly struct Square : IGlyph
+    {
+        public float xOffset => 0;
+        public float yOffset => 0;
+        public float width => 1;
+        public float xAdvance => 1;
+        public float bearing => 0;
+        public bool isVisible => true;
     }
 }
