@@ -17,30 +17,13 @@ using Xunit;
 namespace pellatrove.billing;
 
 /// <summary>What the player pays for is his, once, whatever happens to the game, the store and the server.</summary>
-public sealed class PurchaseTests : ServerTestBase
+public sealed class PurchaseTests : ShopTestBase
 {
-    const string PACK = "coins_2";
-
     readonly List<string> _news = [];
-    readonly Dialogs _dialogs = new();
-    BillingApi? _billing;
 
-    public PurchaseTests()
-    {
-        shipped.Add("testStore.json", """
-            [{"id":"coins_2","title":"550 coins","price":4.99,"priceText":"$4.99","currency":"USD"},
-             {"id":"coins_2_oldprice","title":"550 coins","price":9.99,"priceText":"$9.99","currency":"USD","isForSale":false}]
-            """);
-        run();
-    }
+    public PurchaseTests() => run();
 
     static double coins => repository.user.currency.coins;
-
-    public override void Dispose()
-    {
-        _billing?.destroy();
-        base.Dispose();
-    }
 
     [Theory]
     [InlineData("Buy", 570, "success")]
@@ -52,10 +35,10 @@ public sealed class PurchaseTests : ServerTestBase
         Assert.Equal(("$4.99", "$9.99", true), (pack.priceText, pack.oldPriceText, pack.isAvaliable));
 
         buy();
-        Assert.True(_dialogs.isWaiting);
+        Assert.True(dialogs.isWaiting);
         StandInWindow.Open!.Choose(choice);
         until(() => _news.Count > 0);
-        Assert.Equal((expected, end, false), (coins, _news.Single(), _dialogs.isWaiting));
+        Assert.Equal((expected, end, false), (coins, _news.Single(), dialogs.isWaiting));
         Assert.Equal(choice == "Cancel" ? 31 : 1, repository.user.profileType);
         run();
         Assert.Equal(expected, coins);
@@ -75,11 +58,11 @@ public sealed class PurchaseTests : ServerTestBase
         for (var start = 0; start < 2; start++)
         {
             run();
-            _billing!.checkForNotFinishedPurchaes();
+            billing.checkForNotFinishedPurchaes();
             seconds(5);
             Assert.Null(StandInWindow.Open);
             Assert.Empty(MobileBillingApi.getInstance().getNotFinishedProducts());
-            Assert.Equal((570, false), (coins, _dialogs.isWaiting));
+            Assert.Equal((570, false), (coins, dialogs.isWaiting));
         }
     }
 
@@ -93,7 +76,7 @@ public sealed class PurchaseTests : ServerTestBase
         buy();
         StandInWindow.Open!.Choose("Buy");
         until(() => _news.Count > 0);
-        Assert.Equal((570, "success", false), (coins, _news.Single(), _dialogs.isWaiting));
+        Assert.Equal((570, "success", false), (coins, _news.Single(), dialogs.isWaiting));
 
         seconds(10);
         Assert.True(connector.online);
@@ -109,7 +92,7 @@ public sealed class PurchaseTests : ServerTestBase
         shipped.Add("testStore.json", "[]");
         run();
         buy(opens: false);
-        Assert.Equal(("fail", false), (_news.Single(), _dialogs.isWaiting));
+        Assert.Equal(("fail", false), (_news.Single(), dialogs.isWaiting));
     }
 
     [Fact]
@@ -117,8 +100,8 @@ public sealed class PurchaseTests : ServerTestBase
     {
         server.Upset("billing.startTransaction", Mishap.CutBefore);
         buy(opens: false);
-        Assert.Equal(("fail", false), (_news.Single(), _dialogs.isWaiting));
-        Assert.Contains(DialogList.CONNECT_DIALOG, _dialogs.opened);
+        Assert.Equal(("fail", false), (_news.Single(), dialogs.isWaiting));
+        Assert.Contains(DialogList.CONNECT_DIALOG, dialogs.opened);
     }
 
     [Theory]
@@ -128,9 +111,9 @@ public sealed class PurchaseTests : ServerTestBase
     {
         if (!isOnline) connector.updateMode(ApiConnector.OFFLINE);
         var wands = repository.billingItemManager.getItemById("b_wand_3")!;
-        _billing!.buy(wands, note("success"), note("fail"));
+        billing.buy(wands, note("success"), note("fail"));
         until(() => _news.Count > 0);
-        Assert.Equal((5, 6, "success", false), (coins, repository.user.boosters.wand, _news.Single(), _dialogs.isWaiting));
+        Assert.Equal((5, 6, "success", false), (coins, repository.user.boosters.wand, _news.Single(), dialogs.isWaiting));
         run();
         Assert.Equal((5, 6), (coins, repository.user.boosters.wand));
     }
@@ -143,8 +126,8 @@ public sealed class PurchaseTests : ServerTestBase
     {
         var wands = repository.billingItemManager.getItemById("b_wand_3")!;
         wands.setDbPrice(21);
-        _billing!.buy(wands, note("success"), note("fail"), null, item => _news.Add(item == wands ? "enough" : "wrong"), note("too few"));
-        var shop = Assert.IsType<ShopCoinsWindowParams>(_dialogs.opened[DialogList.SHOP_COINS]);
+        billing.buy(wands, note("success"), note("fail"), null, item => _news.Add(item == wands ? "enough" : "wrong"), note("too few"));
+        var shop = Assert.IsType<ShopCoinsWindowParams>(dialogs.opened[DialogList.SHOP_COINS]);
         buy();
         StandInWindow.Open!.Choose(choice);
         until(() => _news.Count > 0);
@@ -181,33 +164,25 @@ public sealed class PurchaseTests : ServerTestBase
         repository.gameConfig.parse(data("""{"adVideoConfig":{"odd":5,"unityAds":{"enabled":true,"gameId":"g","placementId":"p"}}}"""));
         repository.adManager.initialize();
         known.Lives["lives"] = 2;
-        _billing!.buy(repository.billingItemManager.getItemById("lives_video_1")!, note("success"), note("fail"), isVideo: true);
+        billing.buy(repository.billingItemManager.getItemById("lives_video_1")!, note("success"), note("fail"), isVideo: true);
         seconds(1);
         StandInWindow.Open!.Choose(choice);
         until(() => _news.Count > 0);
-        Assert.Equal((end, false), (_news.Single(), _dialogs.isWaiting));
+        Assert.Equal((end, false), (_news.Single(), dialogs.isWaiting));
         Assert.Equal(lives, known.Lives.Integer("lives"));
     }
 
     /// <summary>A new run of the program, until the store is ready.</summary>
     void run()
     {
-        _billing?.destroy();
         _news.Clear();
-        Host.Store = new TestStore();
-        boot();
-        repository.dialogManager = _dialogs;
-        var injector = new Injector();
-        injector.MapValue<IEventDispatcher>(repository.eventDispatcher);
-        injector.MapValue<DialogManager>(_dialogs);
-        _billing = (BillingApi)injector.instantiateUnmapped(typeof(BillingApi));
-        seconds(1);
+        open();
         Assert.True(SocialApi.getInstance().isBillingReady());
     }
 
     void buy(bool opens = true)
     {
-        _billing!.buy(repository.billingItemManager.getItemById(PACK)!, note("success"), note("fail"), note("cancel"));
+        billing.buy(repository.billingItemManager.getItemById(PACK)!, note("success"), note("fail"), note("cancel"));
         until(() => opens ? StandInWindow.Open != null : _news.Count > 0);
     }
 
@@ -219,16 +194,5 @@ public sealed class PurchaseTests : ServerTestBase
         public void LoadFailed(string reason) { }
         public bool Bought(string id, string receipt) => false;
         public void BuyFailed(string id, string reason) { }
-    }
-
-    sealed class Dialogs : TestDialogs
-    {
-        public readonly Dictionary<string, DialogWindowParams?> opened = [];
-
-        public bool isWaiting { get; private set; }
-
-        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened[name] = param;
-
-        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
     }
 }

@@ -18,7 +18,9 @@ public abstract class OfflineTestBase : PlayerTestBase
         {"response":{"restoreDelaySec":1800,"firstLevelsWithUnlimitedLife":10,
          "billingItems":[{"id":1,"name":"b_wand_3","priceCoins":15,"rewards":"[{\"name\":\"wand\",\"count\":3}]"},
           {"id":2,"name":"coins_2","priceFb":499,"priceFbOld":999,"rewards":"[{\"name\":\"coins\",\"count\":550}]"},
-          {"id":3,"name":"lives_video_1","rewards":"[{\"name\":\"Life\",\"count\":1}]"}],
+          {"id":3,"name":"lives_video_1","rewards":"[{\"name\":\"Life\",\"count\":1}]"},
+          {"id":4,"name":"bonusMoves_lot1","priceCoins":9,"rewards":"[{\"name\":\"bonusMoves\",\"count\":1,\"movesCount\":5}]"},
+          {"id":5,"name":"l_restoreLife_1","priceCoins":12,"rewards":"[{\"name\":\"restoreLife\",\"count\":1}]"}],
          "locations":[
           {"location":1,"levelBegin":1,"levelEnd":10,"exist":true,"bonusLocation":1001},
           {"location":2,"levelBegin":11,"levelEnd":20,"exist":true},

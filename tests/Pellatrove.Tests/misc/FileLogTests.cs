@@ -40,6 +40,7 @@ public sealed class FileLogTests : IDisposable
         started();
         Cc.log("{\"token\":\"T0K3N\",\"user\":{\"userToken\": \"T0K3N\"}}", "http://game/api?a=1&token=T0K3N&b=2");
         Cc.log("""{"saved":"{\"pushToken\":\"T0K3N\",\"analyticsSecretKey\":\"T0K3N\"}","last":"seen"}""");
+        Cc.log("""{"response":{"purchases":["T0K3N","T0K3N"]}}""", """{"data":"{\"purchases\":[\"T0K3N\",""");
         var log = started();
         log.handleLog("NetworkError: http://game/api/level.end?token=T0K3N", "", LogKind.Error);
 

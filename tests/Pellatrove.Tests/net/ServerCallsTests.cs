@@ -104,6 +104,35 @@ public sealed class ServerCallsTests : ServerTestBase
         }
     }
 
+    /// <summary>Only the server itself can say that it has the log of an error. Until then the next start brings it again.</summary>
+    [Theory]
+    [InlineData(Mishap.None, false)]
+    [InlineData(Mishap.WebPage, true)]
+    [InlineData(Mishap.Error, true)]
+    [InlineData(Mishap.CutBefore, true)]
+    public void The_log_of_an_error_is_kept_until_the_server_has_it(Mishap mishap, bool isKept)
+    {
+        FileLogExtension.instance.init();
+        try
+        {
+            server.Upset("device.log", mishap);
+            JSCallbackManagerNative.sendLog("err");
+            Assert.True(NativeAppHelper.hasOldLog());
+            seconds(1);
+            Assert.Equal("(device.log)", received());
+            Assert.Equal(isKept, NativeAppHelper.hasOldLog());
+
+            boot();
+            seconds(5);
+            Assert.Equal(isKept, received().Contains("(device.log)"));
+            Assert.False(NativeAppHelper.hasOldLog());
+        }
+        finally
+        {
+            Cc.file = null;
+        }
+    }
+
     /// <summary>The token and the key are masked by those who write the log, and this one keeps it as it is.</summary>
     sealed class Log : ILogFile
     {

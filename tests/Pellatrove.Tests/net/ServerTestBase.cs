@@ -55,6 +55,8 @@ public abstract class ServerTestBase : OfflineTestBase
     /// <summary>What the server knows of the player.</summary>
     protected Player known => server.Players.Values.Single();
 
+    protected string log => string.Join('\n', ((MemoryLog)Host.Log).Entries.Select(static entry => entry.Message));
+
     /// <summary>What has come to the server, and is forgotten then.</summary>
     protected string received()
     {
@@ -65,7 +67,7 @@ public abstract class ServerTestBase : OfflineTestBase
 
     public override void Dispose()
     {
-        var log = string.Join('\n', ((MemoryLog)Host.Log).Entries.Select(static entry => entry.Message));
+        var log = this.log;
         InternetExtension.PING_URL = "";
         base.Dispose();
         server.Dispose();

@@ -33,7 +33,10 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
         if (!_requestFactory.hasApiUrl || _apiConnector.mode == ApiConnector.OFFLINE) return;
 
         var item = add(method, request, id);
-        item.addEventListener(Event.COMPLETE, _ => method.onImmediatelySent());
+        item.addEventListener(Event.COMPLETE, _ =>
+        {
+            if (isTaken(item.content)) method.onImmediatelySent();
+        });
         item.addEventListener(Event.COMPLETE, remove);
         item.addEventListener(ErrorEvent.ERROR, remove, priority: FIRST);
         _loader.loadNow(id);
@@ -92,6 +95,10 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
         if (@event is ErrorEvent) @event.stopImmediatePropagation();
         _loader.removeItem((ILoadingItem)@event.target!);
     }
+
+    /// <summary>Networks that want a login first answer everything with their page, and bring nothing to the server.</summary>
+    static bool isTaken(object? answer) =>
+        JsonExtension.jsonToDictionary(answer as string) is { } known && known.ContainsKey("response") && known["error"] == null;
 
     static string createId(Method method) => $"{method.method}#{TextForm.of(Random.Shared.NextDouble())}";
 }
