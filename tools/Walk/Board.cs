@@ -31,6 +31,11 @@ static class Board
 
     public static int Moves(LevelState level) => level.getCounter().getValue(LevelCounter.MOVE_COUNT);
 
+    /// <summary>Changes whenever the player comes on in a level; 0 elsewhere.</summary>
+    public static int Stage => Repository.getInstance().stateManager?.currentState is LevelState { injector: not null } level
+        ? 100 * Moves(level) + (Advice(level)?.actionId ?? 0)
+        : 0;
+
     public static IEnumerable<float> Follow(TutorialActionsData advice, LevelState level) => advice.actionType switch
     {
         TutorialActionsData.COMBINATION => Mouse.Drag(PlaceOf(advice.tutorialPoints[^2], level), PlaceOf(advice.tutorialPoints[^1], level)),
@@ -38,7 +43,7 @@ static class Board
         TutorialActionsData.BOOSTER_WAND_SELECT => Mouse.Press(Sight.Find("BoosterWandButton")),
         TutorialActionsData.BOOSTER_SWAP_SELECT => Mouse.Press(Sight.Find("BoosterSwapButton")),
         TutorialActionsData.BOOSTER_PAW_SELECT => Mouse.Press(Sight.Find("BoosterClawButton")),
-        _ => Mouse.Click(PlaceOf(advice.tutorialPoints[0], level)),
+        _ => Mouse.Click(PlaceOf(advice.tutorialPoints.Find(static point => point.hand != null)!, level)),
     };
 
     /// <summary>Makes the move that the game would advise, or uses the booster in hand there.</summary>

@@ -32,7 +32,9 @@ sealed class Player
     readonly IEnumerator<float> _deeds;
     readonly HashSet<string> _tried = [];
     float _pause;
-    double _lastDeed;
+
+    /// <summary>When the player last came to another place, or on in a level.</summary>
+    double _lastStep;
 
     /// <param name="goal">The level after which the player stops.</param>
     /// <param name="language">What the player looks for in the list of languages.</param>
@@ -71,9 +73,12 @@ sealed class Player
         foreach (var missing in _possessions.FindMissing())
             _diary.Fault("The player had left: " + missing);
 
-        for (var place = ""; Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "";)
+        for (var (place, stage) = ("", 0); Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "";)
         {
             yield return 0.1f;
+            if (Sight.Place != place || Board.Stage != stage)
+                _lastStep = _diary.Time;
+            stage = Board.Stage;
             if (Sight.Place != place)
             {
                 // Nobody acts in the moment in which something appears.
@@ -81,17 +86,14 @@ sealed class Player
                 yield return 0.4f;
                 continue;
             }
-            if (_diary.Time > _lastDeed + Despair)
+            if (_diary.Time > _lastStep + Despair)
             {
                 _diary.Draw("stuck");
                 _diary.Fault($"The player doesn't know what to do at {place}");
                 yield break;
             }
             foreach (var pause in Act(place))
-            {
-                _lastDeed = _diary.Time;
                 yield return pause;
-            }
         }
         _possessions.Leave();
     }
@@ -141,7 +143,7 @@ sealed class Player
             return Mouse.Press(moves);
         if (Sight.Find(_ways) is { } way)
             return Mouse.Press(way);
-        return Game.stateManager.currentState is MapState map && _diary.Time > _lastDeed + Patience ? PointAtNextLevel(map) : [];
+        return Game.stateManager.currentState is MapState map && _diary.Time > _lastStep + Patience ? PointAtNextLevel(map) : [];
     }
 
     static IEnumerable<float> PointAtNextLevel(MapState map)
