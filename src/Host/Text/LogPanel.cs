@@ -5,43 +5,33 @@ using System.Linq;
 namespace Platform;
 
 /// <summary>The console's picture: the newest lines of the log above the one in which the tester types.</summary>
-sealed class LogPanel : IDrawOrder
+sealed class LogPanel : Overlay
 {
     const int FontSize = 16;
     const float Margin = 8;
 
     static readonly Rgba _background = new(0.05f, 0.05f, 0.1f, 0.85f);
 
-    readonly Node _node = new("console");
     readonly IReadOnlyCollection<(LogKind Kind, string Text)> _log;
     readonly TextEntry _entry;
     readonly DeviceFont _font = DeviceFont.Open("Arial", FontSize);
     readonly TextLines _lines = new();
-    readonly QuadList _quads = new();
     readonly Painter _back;
     readonly Dictionary<LogKind, Painter> _texts;
     (int Width, int Height) _size;
     bool _changed = true;
 
-    internal LogPanel(IReadOnlyCollection<(LogKind Kind, string Text)> log, TextEntry entry)
+    internal LogPanel(IReadOnlyCollection<(LogKind Kind, string Text)> log, TextEntry entry) : base("console")
     {
         (_log, _entry) = (log, entry);
-        _node.DrawOrder = this;
-        _back = AddPainter("Quorlin/Sprite", _background);
-        _texts = Enum.GetValues<LogKind>().ToDictionary(static kind => kind, kind => AddPainter("Quorlin/DynamicFont", ColourOf(kind)));
+        _back = AddPainter(_background);
+        _texts = Enum.GetValues<LogKind>().ToDictionary(static kind => kind, kind => AddPainter(ColourOf(kind), _font.Glyphs));
         Refresh();
     }
 
     internal bool Removed => _node.Removed;
 
     float Width => _size.Width - 2 * Margin;
-
-    void IDrawOrder.Fill(DrawList list)
-    {
-        list.BeginLayer(_node.Name);
-        list.AddOwn(_node);
-        list.EndLayer();
-    }
 
     internal void Remove()
     {
@@ -110,26 +100,8 @@ sealed class LogPanel : IDrawOrder
     void DrawText(string text, float top)
     {
         for (var i = 0; i < text.Length; i++)
-        {
-            var glyph = GlyphOf(text[i]);
-            if (glyph.Width == 0)
-                continue;
-            var (x, y) = (Margin + _lines.Left(i), top - _lines.LineOf(i) * _font.LineHeight - FontSize);
-            _quads.Add(x + glyph.MinX, y + glyph.MinY, x + glyph.MaxX, y + glyph.MaxY, glyph);
-        }
+            _quads.Add(GlyphOf(text[i]), Margin + _lines.Left(i), top - _lines.LineOf(i) * _font.LineHeight - FontSize);
     }
 
     Glyph GlyphOf(char c) => _font.TryGlyph(c, FontSize, FontLook.Normal, out var glyph) ? glyph : default;
-
-    Painter AddPainter(string shader, Rgba colour)
-    {
-        var painter = _node.Add<Painter>();
-        painter.Mesh = new TriMesh();
-        painter.Paint = new Paint(shader);
-        painter.Paint.Set("_Color", colour);
-        painter.Layer = Layers.Ids[^1];
-        if (shader == "Quorlin/DynamicFont")
-            painter.Paint.Main = _font.Glyphs;
-        return painter;
-    }
 }

@@ -25,6 +25,13 @@ sealed class QuadList
         _triangles.AddRange([first, first + 1, first + 2, first + 2, first + 3, first]);
     }
 
+    /// <param name="x">Where the pen stands.</param>
+    internal void Add(in Glyph glyph, float x, float y, float scale = 1)
+    {
+        if (glyph.Width > 0)
+            Add(x + glyph.MinX * scale, y + glyph.MinY * scale, x + glyph.MaxX * scale, y + glyph.MaxY * scale, glyph);
+    }
+
     internal void CopyTo(TriMesh mesh)
     {
         mesh.SetPoints(CollectionsMarshal.AsSpan(_points));

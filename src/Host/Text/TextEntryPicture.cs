@@ -3,7 +3,7 @@ using System;
 namespace Platform;
 
 /// <summary>How an open text field looks: its characters, the selection behind them and the blinking caret.</summary>
-sealed class TextEntryPicture : IDrawOrder
+sealed class TextEntryPicture : Overlay
 {
     const int GlyphSize = 40;
     const float BlinkSeconds = 0.5f;
@@ -11,34 +11,22 @@ sealed class TextEntryPicture : IDrawOrder
     // Kept over all fields, or each would draw its glyphs anew.
     static DeviceFont? _font;
 
-    readonly Node _node = new("text entry");
     readonly Painter _selection, _characters, _caret;
     readonly TextLines _lines = new();
-    readonly QuadList _quads = new();
     readonly float _scale, _lineHeight;
     Vec2 _size;
     int _topLine;
     (string Text, string Composed, int Caret, int Anchor, Vec2 Size) _drawn;
     double _since;
 
-    internal TextEntryPicture(Rgba colour, float fontSize)
+    internal TextEntryPicture(Rgba colour, float fontSize) : base("text entry")
     {
-        _node.DrawOrder = this;
         _font ??= DeviceFont.Open("Arial", GlyphSize);
         _scale = fontSize / GlyphSize;
         _lineHeight = _font.LineHeight * _scale;
-        _selection = AddPainter("Quorlin/Sprite", new Rgba(0.35f, 0.6f, 1, 0.4f));
-        _characters = AddPainter("Quorlin/DynamicFont", colour);
-        _characters.Paint!.Main = _font.Glyphs;
-        _caret = AddPainter("Quorlin/Sprite", colour);
-    }
-
-    /// <summary>Lies above all layers of the game.</summary>
-    void IDrawOrder.Fill(DrawList list)
-    {
-        list.BeginLayer(_node.Name);
-        list.AddOwn(_node);
-        list.EndLayer();
+        _selection = AddPainter(new Rgba(0.35f, 0.6f, 1, 0.4f));
+        _characters = AddPainter(colour, _font.Glyphs);
+        _caret = AddPainter(colour);
     }
 
     internal static void Reset() => _font = null;
@@ -115,11 +103,8 @@ sealed class TextEntryPicture : IDrawOrder
         for (var i = 0; i < text.Length; i++)
         {
             var line = _lines.LineOf(i);
-            var glyph = GlyphOf(text[i]);
-            if (glyph.Width == 0 || !IsVisible(line))
-                continue;
-            float x = _lines.Left(i), y = Top(line) - GlyphSize * _scale;
-            _quads.Add(x + glyph.MinX * _scale, y + glyph.MinY * _scale, x + glyph.MaxX * _scale, y + glyph.MaxY * _scale, glyph);
+            if (IsVisible(line))
+                _quads.Add(GlyphOf(text[i]), _lines.Left(i), Top(line) - GlyphSize * _scale, _scale);
         }
         _quads.CopyTo(_characters.Mesh!);
     }
@@ -145,16 +130,6 @@ sealed class TextEntryPicture : IDrawOrder
         _quads.Clear();
         _quads.Add(_lines.Left(place), Top(line) - _lineHeight, _lines.Left(place) + width, Top(line));
         _quads.CopyTo(_caret.Mesh!);
-    }
-
-    Painter AddPainter(string shader, Rgba colour)
-    {
-        var painter = _node.Add<Painter>();
-        painter.Mesh = new TriMesh();
-        painter.Paint = new Paint(shader);
-        painter.Paint.Set("_Color", colour);
-        painter.Layer = Layers.Ids[^1];
-        return painter;
     }
 
     Glyph GlyphOf(char c) => _font!.TryGlyph(c, GlyphSize, FontLook.Normal, out var glyph) ? glyph : default;

@@ -4,15 +4,13 @@ using System.Linq;
 namespace Platform;
 
 /// <summary>How a <see cref="StandInWindow"/> looks: plain, so that nobody takes it for a part of the game.</summary>
-sealed class StandInPicture : IDrawOrder
+sealed class StandInPicture : Overlay
 {
     const float Width = 19, Height = 10, Header = 2, Button = 2.2f, Gap = 0.6f;
 
     static readonly Rgba _shade = new(0, 0, 0, 0.6f), _paper = new(0.95f, 0.95f, 0.92f), _warning = new(1, 0.78f, 0.2f);
     static readonly Rgba _dark = new(0.15f, 0.15f, 0.2f), _steel = new(0.25f, 0.38f, 0.5f);
 
-    readonly Node _node = new("stand-in");
-    readonly QuadList _quads = new();
     readonly DeviceFont _font;
     readonly (string Name, Box Place)[] _buttons;
     readonly (int, int) _surface = (Surface.Width, Surface.Height);
@@ -20,9 +18,8 @@ sealed class StandInPicture : IDrawOrder
     /// <summary>The size of the letters, by which all else is measured.</summary>
     readonly int _unit = Math.Max(12, Math.Min(Surface.Width, Surface.Height) / 21);
 
-    internal StandInPicture(string title, string text, string[] buttons)
+    internal StandInPicture(string title, string text, string[] buttons) : base("stand-in")
     {
-        _node.DrawOrder = this;
         var corner = Eye.ToWorld(new Vec2(0, Surface.Height));
         _node.Place = new Vec3(corner.X, corner.Y);
         _font = DeviceFont.Open("Arial Bold", _unit);
@@ -53,13 +50,6 @@ sealed class StandInPicture : IDrawOrder
     /// <summary>False after the window has changed its size, and when a new scene has swept it away.</summary>
     internal bool IsCurrent => !_node.Removed && _surface == (Surface.Width, Surface.Height);
 
-    void IDrawOrder.Fill(DrawList list)
-    {
-        list.BeginLayer(_node.Name);
-        list.AddOwn(_node);
-        list.EndLayer();
-    }
-
     internal void Remove()
     {
         _node.Remove();
@@ -86,14 +76,14 @@ sealed class StandInPicture : IDrawOrder
         _quads.Clear();
         foreach (var box in boxes)
             _quads.Add(box.Min.X, box.Min.Y, box.Max.X, box.Max.Y);
-        AddPainter("Quorlin/Sprite", colour);
+        _quads.CopyTo(AddPainter(colour).Mesh!);
     }
 
     void Write(Rgba colour, Action addTexts)
     {
         _quads.Clear();
         addTexts();
-        AddPainter("Quorlin/DynamicFont", colour).Paint!.Main = _font.Glyphs;
+        _quads.CopyTo(AddPainter(colour, _font.Glyphs).Mesh!);
     }
 
     /// <summary>Adds a line of text around its middle.</summary>
@@ -103,22 +93,10 @@ sealed class StandInPicture : IDrawOrder
         y -= _unit * 0.35f;
         foreach (var glyph in text.Select(GlyphOf))
         {
-            if (glyph.Width > 0)
-                _quads.Add(x + glyph.MinX, y + glyph.MinY, x + glyph.MaxX, y + glyph.MaxY, glyph);
+            _quads.Add(glyph, x, y);
             x += glyph.Advance;
         }
     }
 
     Glyph GlyphOf(char c) => _font.TryGlyph(c, _unit, FontLook.Normal, out var glyph) ? glyph : default;
-
-    Painter AddPainter(string shader, Rgba colour)
-    {
-        var painter = _node.Add<Painter>();
-        painter.Mesh = new TriMesh();
-        _quads.CopyTo(painter.Mesh);
-        painter.Paint = new Paint(shader);
-        painter.Paint.Set("_Color", colour);
-        painter.Layer = Layers.Ids[^1];
-        return painter;
-    }
 }
