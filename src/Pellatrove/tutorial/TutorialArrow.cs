@@ -14,7 +14,6 @@ namespace pellatrove.tutorial;
 /// <summary>An arrow that bobs towards something.</summary>
 public class TutorialArrow : UIConstructor
 {
-    const string LAYOUTS = "quorlinLibs/allDialogQuorlin.zip", ATLAS = "quorlinLibs/dialogAtlas.zip";
 
     /// <summary>The ends of its way, before it is turned.</summary>
     const float FAR = -164, NEAR = -118;
@@ -58,7 +57,7 @@ public class TutorialArrow : UIConstructor
 
     public virtual void updatePosition()
     {
-        var place = _target == null && space == _grid && _grid != null ? _grid.getPoint((int)_point.x, (int)_point.y) : _point;
+        var place = _target == null && space != null ? _grid!.getPoint((int)_point.x, (int)_point.y) : _point;
         setPosition(space == null ? place : parent!.globalToLocal(space.localToGlobal(place)));
         updateScale();
     }
@@ -77,7 +76,7 @@ public class TutorialArrow : UIConstructor
     {
         if (_arrow != null) return;
 
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(LAYOUTS, "TutorialArrow.json"));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate("TutorialArrow.json"));
     }
 }

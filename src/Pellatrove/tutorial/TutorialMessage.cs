@@ -25,7 +25,6 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     public const string TRANSLATION_DOMAIN = "tutorialMessage";
     public const string BTN_OK = "btnOk";
 
-    const string LAYOUTS = "quorlinLibs/allDialogQuorlin.zip", ATLAS = "quorlinLibs/dialogAtlas.zip";
 
     [Element("TutorialMessageBlock")] protected DisplayObject? _messageBlock;
     [Element("TutorialMessageBlock.ButtonOk")] protected DisplayObject _button;
@@ -144,9 +143,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     {
         if (_messageBlock != null) return;
 
-        _templateLandscape = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_LANDSCAPE);
-        _templatePortrait = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_PORTRAIT);
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        _templateLandscape = UITemplateManager.dialogTemplate(TEMPLATE_LANDSCAPE);
+        _templatePortrait = UITemplateManager.dialogTemplate(TEMPLATE_PORTRAIT);
+        setAtlases(AtlasManager.dialogAtlases);
         onResize(null);
         _icon.touchable = _messageText.touchable = false;
         _button.addEventListener(Event.TRIGGERED, btnOkClickHandler);

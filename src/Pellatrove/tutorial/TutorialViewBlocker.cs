@@ -60,11 +60,7 @@ public class TutorialViewBlocker : Sprite
         (_imageBatch ??= addBatch()).addImage(_sector);
     }
 
-    static Image loadSector()
-    {
-        var atlases = AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip");
-        return new Image(atlases.getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!) { alpha = DARKNESS };
-    }
+    static Image loadSector() => new(AtlasManager.dialogAtlases.getTexture(SUBTEXTURE_CIRCLE_MASK_SECTOR)!) { alpha = DARKNESS };
 
     QuadBatch addBatch() => (QuadBatch)addChild(new QuadBatch());
 }

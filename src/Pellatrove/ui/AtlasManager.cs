@@ -1,6 +1,7 @@
 using dorrel.console;
 using pellatrove.assets;
 using pellatrove.domain.singleton;
+using pellatrove.loader;
 using vantex.errors;
 
 namespace pellatrove.ui;
@@ -11,6 +12,9 @@ public class AtlasManager : ISingleton
     static AtlasManager? _instance;
 
     AtlasManager() => SingletonManager.getInstance().addSingleton(this);
+
+    /// <summary>What dialogs and their parts are drawn with.</summary>
+    public static AtlasArray dialogAtlases => getInstance().getAtlases(CoreLoader.DIALOG_ATLAS);
 
     public static AtlasManager getInstance() => _instance ??= new AtlasManager();
 

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using pellatrove.domain.singleton;
+using pellatrove.loader;
 using pellatrove.quorlin;
 using pellatrove.ui.constructor.data;
 using vantex.errors;
@@ -17,6 +18,10 @@ public class UITemplateManager : ISingleton
     UITemplateManager() => SingletonManager.getInstance().addSingleton(this);
 
     public static UITemplateManager getInstance() => _instance ??= new UITemplateManager();
+
+    /// <summary>The layout of a dialog, or of a part of one.</summary>
+    public static TemplateData dialogTemplate(string templateName) =>
+        getInstance().getTemplateData(CoreLoader.DIALOGS_QUORLIN, templateName);
 
     public virtual void destroy() => _instance = null;
 

@@ -9,6 +9,7 @@ using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.graphics.layers;
 using pellatrove.locale;
+using pellatrove.quorlin.images;
 using pellatrove.state;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
@@ -95,11 +96,8 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     public virtual void setIcon()
     {
-        if (_repository.rewardIconHelper.getBoosterLargeIcon(_boosterName) is not { } name) return;
-
-        var icon = new Image(_atlases!.getTexture(name)!);
-        icon.alignPivot("center", "center");
-        _containerBoosterImage.addChild(icon);
+        if (_repository.rewardIconHelper.getBoosterLargeIcon(_boosterName) is { } name)
+            _containerBoosterImage.addIcon(_atlases!.getTexture(name)!);
     }
 
     public virtual void setContent()

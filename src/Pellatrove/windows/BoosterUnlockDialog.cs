@@ -3,6 +3,7 @@ using injection;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
+using pellatrove.quorlin.images;
 using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.ui.constructor.elements;
@@ -73,9 +74,6 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     public virtual void onPostingEnded(vantex.events.Event @event)
     {
-        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
         if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:BoostUnlock:Success", 1);
     }
 
@@ -83,12 +81,8 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     public virtual void setIcon()
     {
-        if (Repository.getInstance().rewardIconHelper.getBoosterLargeIcon(_boosterParams.boosterName) is not { } name
-            || _atlases!.getTexture(name) is not { } texture) return;
-
-        var icon = new Image(texture);
-        icon.alignPivot("center", "center");
-        _containerBoosterImage.addChild(icon);
+        if (_repository.rewardIconHelper.getBoosterLargeIcon(_boosterParams.boosterName) is { } name
+            && _atlases!.getTexture(name) is { } texture) _containerBoosterImage.addIcon(texture);
     }
 
     public override bool onEscapeButtonClicked()
@@ -106,18 +100,15 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     void share()
     {
-        var (social, booster) = (SocialApi.getInstance(), _boosterParams.boosterName);
-        if (social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
+        var booster = _boosterParams.boosterName;
+        if (SocialApi.getInstance().havePermission(FbMobileApi.PUBLISH_ACTIONS))
         {
             StoryUtils.unlockBooster(booster);
             return;
         }
         if (Postings.getInstance().getBoostersUnlockPosting(booster) is not { } post) return;
 
-        _dialogManager!.setWaitScreenVisible(true);
-        social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
-        social.wallPost(post, "post_unlockB");
+        WallPost.send(post, "post_unlockB", onPostingEnded);
         Analytics.trackDesign("Viral:BoostUnlock:Proposed", 1);
     }
 

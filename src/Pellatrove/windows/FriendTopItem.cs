@@ -62,8 +62,9 @@ public class FriendTopItem : UIOrientation
     {
         _type = type;
         _myUser = _repository.socialUser;
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscape()), layout(getTemplatePortrait()));
+        setAtlases(AtlasManager.dialogAtlases);
+        _templateLandscape = UITemplateManager.dialogTemplate(getTemplateLandscape());
+        _templatePortrait = UITemplateManager.dialogTemplate(getTemplatePortrait());
         onResize(null);
     }
 
@@ -178,6 +179,4 @@ public class FriendTopItem : UIOrientation
             _tfPlace!.text = place.ToString(CultureInfo.InvariantCulture);
         }
     }
-
-    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", name);
 }

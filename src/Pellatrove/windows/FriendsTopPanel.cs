@@ -58,8 +58,9 @@ public class FriendsTopPanel : UIOrientation
     public FriendsTopPanel(int type = TYPE_DEFAULT)
     {
         _type = type;
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscape()), layout(getTemplatePortrait()));
+        setAtlases(AtlasManager.dialogAtlases);
+        _templateLandscape = UITemplateManager.dialogTemplate(getTemplateLandscape());
+        _templatePortrait = UITemplateManager.dialogTemplate(getTemplatePortrait());
         onResize(null);
         hideIfUseless();
     }
@@ -174,6 +175,4 @@ public class FriendsTopPanel : UIOrientation
 
     /// <summary>Who plays without a network sees his own results, once there are some.</summary>
     void hideIfUseless() => visible = hasNetwork || _friends.Count > 0;
-
-    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", name);
 }

@@ -22,8 +22,8 @@ public class LanguageTile : UIScrollableItem
 
     public LanguageTile()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName()));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
         setTileSize(width, height);
     }
 

@@ -85,9 +85,6 @@ public class LocationCompleteDialog : DialogWindowQuorlin
 
     public virtual void onPostingEnded(vantex.events.Event @event)
     {
-        _dialogManager!.setWaitScreenVisible(false);
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
         if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:CompleteLocationNewCatWallPost:Success", 1, area);
         onCloseClick(null);
     }
@@ -109,19 +106,15 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     /// <returns>Whether the dialog has to wait for the post.</returns>
     bool share()
     {
-        var social = SocialApi.getInstance();
         var title = getLocationTitle(locationId);
-        if (social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
+        if (SocialApi.getInstance().havePermission(FbMobileApi.PUBLISH_ACTIONS))
         {
             StoryUtils.locationComplete(locationId, _userLocation.locationData.isBonus, title);
             return false;
         }
         if (Postings.getInstance().getLocationCompletePosting(locationId, title) is not { } post) return false;
 
-        _dialogManager!.setWaitScreenVisible(true);
-        social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
-        social.wallPost(post, "post_location");
+        WallPost.send(post, "post_location", onPostingEnded);
         Analytics.trackDesign("Viral:CompleteLocationWallPost:Proposed", 1, area);
         return true;
     }

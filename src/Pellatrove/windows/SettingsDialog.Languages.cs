@@ -5,6 +5,7 @@ using pellatrove.domain.answers;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.components.scroll;
 using pellatrove.ui.constructor.elements;
@@ -87,9 +88,7 @@ public partial class SettingsDialog
             Cc.error("I need language's flag => " + name);
             return;
         }
-        var image = new Image(flag);
-        image.alignPivot("center", "center");
-        container.addChild(image);
+        container.addIcon(flag);
     }
 
     void initLanguages()

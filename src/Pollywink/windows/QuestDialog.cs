@@ -140,16 +140,14 @@ public class QuestDialog : DialogWindowQuorlin
 
     public virtual void onPostingEnded(BusEvent @event)
     {
-        stopPosting();
-        _dialogManager!.setWaitScreenVisible(false);
-        showReward();
+        if (!_closed) showReward();
     }
 
     public virtual void showReward()
     {
         if (_reward is not { name: { } name })
         {
-            _repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
+            thawPanels();
             return;
         }
         _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowReward);
@@ -190,7 +188,6 @@ public class QuestDialog : DialogWindowQuorlin
     {
         Delayed.killCallsTo(showNext);
         stopListening();
-        stopPosting();
         _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowReward);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
@@ -199,18 +196,14 @@ public class QuestDialog : DialogWindowQuorlin
     /// <returns>Whether the dialog has to wait for the post.</returns>
     bool share()
     {
-        var social = SocialApi.getInstance();
-        if (social.havePermission(FbMobileApi.PUBLISH_ACTIONS))
+        if (SocialApi.getInstance().havePermission(FbMobileApi.PUBLISH_ACTIONS))
         {
             StoryUtils.questComplete();
             return false;
         }
         if (Postings.getInstance().getQuestPosting() is not { } post) return false;
 
-        _dialogManager!.setWaitScreenVisible(true);
-        social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
-        social.wallPost(post, "post_quest");
+        WallPost.send(post, "post_quest", onPostingEnded);
         return true;
     }
 
@@ -229,12 +222,6 @@ public class QuestDialog : DialogWindowQuorlin
     {
         _repository.removeEventListener(QuestEvent.COMPLETED, onQuestsChanged);
         _repository.removeEventListener(QuestEvent.QUESTS_UPDATED, onQuestsChanged);
-    }
-
-    void stopPosting()
-    {
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPostingEnded);
-        SocialApi.getInstance().removeEventListener(SocialEvent.WALL_POST_CANCELED, onPostingEnded);
     }
 
     static void play(DisplayObjectContainer place, string clip, string movement)

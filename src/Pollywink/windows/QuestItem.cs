@@ -2,6 +2,7 @@ using System;
 using injection;
 using pellatrove.game.quests;
 using pellatrove.locale;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.field.quorlinImp;
@@ -27,8 +28,8 @@ public class QuestItem : UIConstructor
 
     public QuestItem()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", "QuestItem.json"));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate("QuestItem.json"));
     }
 
     /// <param name="clickCallback">Lets the player do it now; none for what is done on a board.</param>
@@ -52,8 +53,6 @@ public class QuestItem : UIConstructor
     void showIcon(string name)
     {
         _containerIcon.removeChildren(dispose: true);
-        var icon = new Image(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(name)!);
-        icon.alignPivot("center", "center");
-        _containerIcon.addChild(icon);
+        _containerIcon.addIcon(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(name)!);
     }
 }

@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.domain;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
@@ -20,9 +21,6 @@ public class QuestReward : UIElement
     {
         _tfCount.text = count;
         _containerImage.removeChildren(dispose: true);
-        var name = Repository.getInstance().rewardIconHelper.getIcon(reward)!;
-        var icon = new Image(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip").getTexture(name)!);
-        icon.alignPivot("center", "center");
-        _containerImage.addChild(icon);
+        _containerImage.addIcon(AtlasManager.dialogAtlases.getTexture(Repository.getInstance().rewardIconHelper.getIcon(reward)!)!);
     }
 }

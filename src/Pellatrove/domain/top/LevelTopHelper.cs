@@ -99,17 +99,11 @@ public class LevelTopHelper
         (_currentFriendInfo, _wallPostCallBack) = (friendInfo, wallPostCallBack);
         var message = SocialTexts.getText(SocialTexts.MY_RESULT_BETTER, [levelForMessage, Math.Abs(myScore - friendScore)]);
         Cc.log("postingSocial");
-        _repository.dialogManager.setWaitScreenVisible(true);
-        _socialApi.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
-        _socialApi.addEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
-        _socialApi.wallPost(new PostingItem(message, _socialApi.bestResultAttachment()), "post_beatF", friendInfo.userId);
+        WallPost.send(new PostingItem(message, _socialApi.bestResultAttachment()), "post_beatF", onPosting, friendInfo.userId);
     }
 
     public virtual void onPosting(Event @event)
     {
-        _repository.dialogManager.setWaitScreenVisible(false);
-        _socialApi.removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
-        _socialApi.removeEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
         if (@event.type == SocialEvent.WALL_POST_SUCCESS)
         {
             Analytics.trackDesign("Viral:BeatFriendWallPost:Success", 1, Analytics.areaLevel(_level));

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.domain.answers;
 using pellatrove.misc;
 
 namespace pellatrove.domain.tutorial;
@@ -28,7 +29,7 @@ public class TutorialConfig
     /// <returns>None when there is no object of this name.</returns>
     internal static T? one<T>(ValueMap map, string key) where T : class, ITutorialRecord, new()
     {
-        if (map[key] is not ValueMap part) return null;
+        if (map.part(key) is not { } part) return null;
 
         var record = new T();
         record.parse(part);

@@ -60,18 +60,12 @@ public partial class QuestManager
 
     public virtual void sendWinQuestPost()
     {
-        _repository.dialogManager.setWaitScreenVisible(true);
-        _social.addEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
-        _social.addEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
         var post = new PostingItem(SocialTexts.getText(SocialTexts.SOCIAL_QUEST_SHARE), _social.bestResultAttachment());
-        _social.wallPost(post, "post_quest" + TASK);
+        WallPost.send(post, "post_quest" + TASK, onPosting);
     }
 
     public virtual void onPosting(Event @event)
     {
-        _repository.dialogManager.setWaitScreenVisible(false);
-        _social.removeEventListener(SocialEvent.WALL_POST_SUCCESS, onPosting);
-        _social.removeEventListener(SocialEvent.WALL_POST_CANCELED, onPosting);
         if (@event.type == SocialEvent.WALL_POST_SUCCESS)
             _repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_SOCIAL, POST_WIN_QUEST));
     }

@@ -37,7 +37,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     protected TemplateData _templateLandscape, _templatePortrait;
 
     /// <summary>Where the pictures of rewards are.</summary>
-    protected readonly AtlasArray _iconsAtlases = AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip");
+    protected readonly AtlasArray _iconsAtlases = AtlasManager.dialogAtlases;
 
     protected readonly List<BezierAnimator> _animations = [], _particleAnimations = [];
 

@@ -10,8 +10,8 @@ public class ClimbTextEffect : UIConstructor
 
     public ClimbTextEffect(int count)
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", "ClimbTextEffect.json"));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate("ClimbTextEffect.json"));
         var text = getTextField("ClimbTextEffect.txtLabel")!;
         text.text = "-" + count.ToString(CultureInfo.InvariantCulture);
         text.color = RED;

@@ -23,7 +23,6 @@ public abstract class AvatarHolder : UIConstructor
 
     public static string BTN_LIFE = "btnLife";
 
-    const string LAYOUTS = "quorlinLibs/allDialogQuorlin.zip", ATLAS = "quorlinLibs/dialogAtlas.zip";
 
     [Element("ContainerAvatar")] protected DisplayObjectContainer _avatarContainer;
     [Element("avatarSize")] protected DisplayObject? _avatarSize;
@@ -41,8 +40,8 @@ public abstract class AvatarHolder : UIConstructor
     protected AvatarHolder()
     {
         touchGroup = true;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
-        _templateLandscape = UITemplateManager.getInstance().getTemplateData(LAYOUTS, getTemplateName());
+        setAtlases(AtlasManager.dialogAtlases);
+        _templateLandscape = UITemplateManager.dialogTemplate(getTemplateName());
         buildOrUpdateUI(_templateLandscape);
     }
 

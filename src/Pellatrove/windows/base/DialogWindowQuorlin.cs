@@ -17,7 +17,6 @@ namespace pellatrove.windows.@base;
 /// </remarks>
 public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 {
-    const string ATLAS = "quorlinLibs/dialogAtlas.zip", LAYOUTS = "quorlinLibs/allDialogQuorlin.zip";
     const string CHANNEL = "Dailog";
 
     /// <summary>What moves when a dialog opens, and is hidden while it loads.</summary>
@@ -40,7 +39,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public DialogWindowQuorlin()
     {
         autoScale = true;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.dialogAtlases);
         _clickBlocker = ApplicationLayers.getInstance().clickBlocker.createBlocker();
     }
 
@@ -137,7 +136,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
         _repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
     }
 
-    void thawPanels()
+    protected void thawPanels()
     {
         if (!_hasFrozenPanels) return;
 
@@ -160,7 +159,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     }
 
     /// <param name="name">The file, with its extension.</param>
-    protected static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
+    protected static TemplateData layout(string name) => UITemplateManager.dialogTemplate(name);
 
     void showCanvas(bool isVisible) => getChildByName(CANVAS)?.visible = isVisible;
 }

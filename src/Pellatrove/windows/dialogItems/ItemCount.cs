@@ -1,6 +1,7 @@
 using System.Globalization;
 using injection;
 using pellatrove.domain;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
@@ -26,8 +27,8 @@ public class ItemCount : UIConstructor, IItemCount
 
     public ItemCount()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        _template = UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName());
+        setAtlases(AtlasManager.dialogAtlases);
+        _template = UITemplateManager.dialogTemplate(getTemplateName());
         buildOrUpdateUI(_template);
     }
 
@@ -52,9 +53,7 @@ public class ItemCount : UIConstructor, IItemCount
     protected void showIcon(QuorlinTexture? texture)
     {
         _icon?.removeFromParent(dispose: true);
-        _icon = new Image(texture!);
-        _icon.alignPivot("center", "center");
-        _iconContainer.addChild(_icon);
+        _icon = _iconContainer.addIcon(texture!);
     }
 
     /// <inheritdoc cref="setContent"/>

@@ -20,7 +20,7 @@ public class SaleBlock : UIConstructor
     [Element("SaleItemBack_5")] protected SaleBlockItem? _saleItem5;
     [Element("SaleItemBack_6")] protected SaleBlockItem? _saleItem6;
 
-    public SaleBlock() => setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
+    public SaleBlock() => setAtlases(AtlasManager.dialogAtlases);
 
     /// <returns>The items that show the rewards. Those for which there is no room aren't shown.</returns>
     public virtual List<SaleBlockItem> setContent(List<Reward>? rewards)
@@ -31,8 +31,7 @@ public class SaleBlock : UIConstructor
             return [];
         }
         var count = Math.Min(rewards.Count, TEMPLATE_MAX_ITEMS);
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(
-            "quorlinLibs/allDialogQuorlin.zip", $"{TEMPLATE_NAME_PREFIX}{count}.json"));
+        buildOrUpdateUI(UITemplateManager.dialogTemplate($"{TEMPLATE_NAME_PREFIX}{count}.json"));
         List<SaleBlockItem> items = [];
         foreach (var reward in rewards.GetRange(0, count))
         {

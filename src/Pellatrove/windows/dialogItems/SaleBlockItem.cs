@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.domain;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
@@ -13,7 +14,7 @@ public class SaleBlockItem : UIElement, IItemCount
     [Element("tfCount")] protected TextField _tfCount;
     [Element("ContainerImage")] protected DisplayObjectContainer _iconContainer;
 
-    protected readonly AtlasArray _atlases = AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip");
+    protected readonly AtlasArray _atlases = AtlasManager.dialogAtlases;
     protected Image? _icon;
     protected int _count;
     protected string? _iconName;
@@ -34,8 +35,6 @@ public class SaleBlockItem : UIElement, IItemCount
     public virtual void updateIcon(string iconName)
     {
         _icon?.removeFromParent(dispose: true);
-        _icon = new Image(_atlases.getTexture(Repository.getInstance().rewardIconHelper.getIcon(iconName) ?? "")!);
-        _icon.alignPivot("center", "center");
-        _iconContainer.addChild(_icon);
+        _icon = _iconContainer.addIcon(_atlases.getTexture(Repository.getInstance().rewardIconHelper.getIcon(iconName) ?? "")!);
     }
 }

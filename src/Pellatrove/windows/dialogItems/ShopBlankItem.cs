@@ -2,6 +2,7 @@ using System;
 using injection;
 using pellatrove.locale;
 using pellatrove.ui;
+using pellatrove.windows.shopCoinsDialog;
 using quorlin.text;
 
 namespace pellatrove.windows.dialogItems;
@@ -13,8 +14,8 @@ public class ShopBlankItem : UIScrollableItem, IShopItem
 
     public ShopBlankItem()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName()));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
         setTileSize(width, height);
     }
 
@@ -25,7 +26,7 @@ public class ShopBlankItem : UIScrollableItem, IShopItem
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _tfPackName.text = T.domainText("shopCoinsDialog", "tile_lifeDescription");
+        _tfPackName.text = T.domainText(ShopCoinsDialog.TRANSLATION_DOMAIN, "tile_lifeDescription");
     }
 
     /// <summary>Nobody is called.</summary>

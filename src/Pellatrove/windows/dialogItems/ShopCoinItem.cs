@@ -5,8 +5,10 @@ using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.locale;
+using pellatrove.quorlin.images;
 using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
+using pellatrove.windows.shopCoinsDialog;
 using quorlin.display;
 using quorlin.events;
 using quorlin.text;
@@ -16,8 +18,6 @@ namespace pellatrove.windows.dialogItems;
 /// <summary>A pack of coins with its price.</summary>
 public class ShopCoinItem : UIScrollableItem, IShopItem
 {
-    const string TRANSLATION_DOMAIN = "shopCoinsDialog";
-
     [Element("ButtonBuy")] protected UIButton _buttonBuy;
     [Element("ButtonBuy.tfPrice")] protected TextField _tfPrice;
     [Element("tfPackName")] protected TextField _tfPackName;
@@ -34,8 +34,8 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
 
     public ShopCoinItem()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName()));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
         setTileSize(width, height);
     }
 
@@ -63,10 +63,10 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
         billingItem = item;
         var discount = Utils.getDiscount(item, standartPriceItem);
         _discount.visible = discount > 0;
-        _tfDiscount.text = T.domainText(TRANSLATION_DOMAIN, "discount", [discount]);
+        _tfDiscount.text = T.domainText(ShopCoinsDialog.TRANSLATION_DOMAIN, "discount", [discount]);
         _tfCountCoins.text = item.count.ToString(CultureInfo.InvariantCulture);
         _tfPrice.text = item.priceText;
-        _tfPackName.text = T.domainText(TRANSLATION_DOMAIN, "packName" + index.ToString(CultureInfo.InvariantCulture));
+        _tfPackName.text = T.domainText(ShopCoinsDialog.TRANSLATION_DOMAIN, "packName" + index.ToString(CultureInfo.InvariantCulture));
         updateIcon(index);
     }
 
@@ -74,11 +74,8 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
     {
         _icon?.removeFromParent(dispose: true);
         _icon = null;
-        if (Repository.getInstance().rewardIconHelper.getCoinIcon(index) is not { } name || _atlases!.getTexture(name) is not { } texture) return;
-
-        _icon = new Image(texture);
-        _icon.alignPivot("center", "center");
-        _coinsContainer.addChild(_icon);
+        if (Repository.getInstance().rewardIconHelper.getCoinIcon(index) is { } name && _atlases!.getTexture(name) is { } texture)
+            _icon = _coinsContainer.addIcon(texture);
     }
 
     public virtual void onButtonClick(Event @event) => _callback?.Invoke(nameItem!);

@@ -39,8 +39,8 @@ public class ItemBonusMoves : UIConstructor
     public ItemBonusMoves(bool showVideoAdv = false)
     {
         _showVideoAdv = showVideoAdv;
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/dialogAtlas.zip"));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/allDialogQuorlin.zip", getTemplateName()));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
     }
 
     public virtual BillingItem billingItem => _billingItem;

@@ -2,6 +2,7 @@ using System.Globalization;
 using injection;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.quorlin.images;
 using quorlin.display;
 using quorlin.text;
 
@@ -32,9 +33,7 @@ public class ItemBonusMovesBooster(bool showVideoAdv = false) : ItemBonusMoves(s
     public virtual void updateIcon(string iconName)
     {
         _icon?.removeFromParent(dispose: true);
-        _icon = new Image(_atlases!.getTexture(_repository.rewardIconHelper.getIcon(iconName) ?? "")!);
-        _icon.alignPivot("center", "center");
-        _containerBonusBooster.addChild(_icon);
+        _icon = _containerBonusBooster.addIcon(_atlases!.getTexture(_repository.rewardIconHelper.getIcon(iconName) ?? "")!);
     }
 
     public virtual string getBoosterCountText(Reward reward) => reward.name == Reward.TH_UNLIM_LIFE

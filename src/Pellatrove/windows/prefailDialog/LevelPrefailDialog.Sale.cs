@@ -134,7 +134,7 @@ public partial class LevelPrefailDialog
 
     public virtual void failBuy()
     {
-        _repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
+        thawPanels();
         _buttonBuyAction.addEventListener(Event.TRIGGERED, onBuyAction);
         _buttonTouch.addEventListener(Event.TRIGGERED, onBuyAction);
         _dialogManager!.createWindow(DialogList.PURCHASE_FAILED_DIALOG, top: true);

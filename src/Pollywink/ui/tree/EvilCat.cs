@@ -40,7 +40,7 @@ public partial class EvilCat : UIOrientation
 
     public const int BLACK_CAT_WIDTH = 360, BLACK_CAT_HEIGHT = 644, WHITE_CAT_WIDTH = 201, WHITE_CAT_HEIGHT = 326;
 
-    const string LAYOUTS = "quorlinLibs/allDialogQuorlin.zip", ANIMATIONS = "quorlinLibs/common.zip";
+    const string ANIMATIONS = "quorlinLibs/common.zip";
 
     /// <summary>What is left of the music.</summary>
     const float QUIET = 0.05f;
@@ -74,8 +74,8 @@ public partial class EvilCat : UIOrientation
         if (container == null)
         {
             autoScale = true;
-            _templateLandscape = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_LANDSCAPE);
-            _templatePortrait = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_PORTRAIT);
+            _templateLandscape = UITemplateManager.dialogTemplate(TEMPLATE_LANDSCAPE);
+            _templatePortrait = UITemplateManager.dialogTemplate(TEMPLATE_PORTRAIT);
             onResize(null);
         }
         Repository.getInstance().dialogManager.setWaitScreenVisible(true, false, false);

@@ -30,7 +30,7 @@ public class TreeLocationTile : UIConstructor
 
     public const string TRANSLATION_DOMAIN = "catNames";
 
-    const string LAYOUTS = "quorlinLibs/allDialogQuorlin.zip", LAYOUT = "locationTile.json", ATLAS = "quorlinLibs/dialogAtlas.zip";
+    const string LAYOUT = "locationTile.json";
     const string TREE_ATLAS = "quorlinLibs/treeAtlas.zip", FALLBACK = "IconNoConnect";
     const string ANIMATIONS = "quorlinLibs/common.zip", ARROW = "AnimOrangeArrow", PORTRAIT = "PortraitAnimationClass";
     const string APPEAR = "portraitAnimation", VANISH = "portraitAnimationReverse";
@@ -69,8 +69,8 @@ public class TreeLocationTile : UIConstructor
         _locationData = LocationManager.getLocationById(_location);
         _userLocation = _repository.user.findLocation(_location);
         name = pParams.catId;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(LAYOUTS, LAYOUT));
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(LAYOUT));
     }
 
     string catName => _isComingSoon ? T.text("locationUnlockDialog_txtTitle")
