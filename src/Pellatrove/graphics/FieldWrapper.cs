@@ -35,6 +35,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected IceLayer _iceLayer;
     [Injected] protected InkLayer _inkLayer;
     [Injected] protected PuddleLayer _puddleLayer;
+    [Injected] protected DropArrowLayer _dropArrowLayer;
     [Injected] protected ColumnLayer _columnLayer;
     [Injected] protected EffectsLayer _effects;
     [Injected] protected PlatformsLayer _platformsLayer;

@@ -16,6 +16,13 @@ public class FallAnimator : IWrapperAnimator
     /// <summary>In pixels.</summary>
     const float BOUNCE = 8;
 
+    /// <summary>How much flatter a stone gets when it lands, at the most, and how much of that it gets wider.</summary>
+    const float SOFTNESS = 0.2f;
+    const float WIDENING = 0.75f;
+
+    /// <summary>From the middle of a stone to its foot, in pixels.</summary>
+    const float FOOT = 28;
+
     const string IN = "in";
     const string OUT = "out";
 
@@ -28,6 +35,10 @@ public class FallAnimator : IWrapperAnimator
     protected float _totalTime;
     protected PathItem? _curPoint;
     protected bool _animateTeleport;
+
+    /// <summary>Where the stone begins to bounce, and the way that it came there; none when it slid.</summary>
+    PathItem? _landing;
+    int _fallX, _fallY;
 
     /// <param name="speed">In pixels a second.</param>
     /// <param name="gravity">What the speed gains in a second.</param>
@@ -67,12 +78,13 @@ public class FallAnimator : IWrapperAnimator
         var (before, last) = (_points[^2], _points[^1]);
         if (before.x != last.x && before.y != last.y) return;
 
+        (_landing, _fallX, _fallY) = (last, Math.Sign(last.x - before.x), Math.Sign(last.y - before.y));
         last.resetSpeed = true;
         last.ease = OUT;
         _points.Add(new PathItem(last.posX, last.posY, _points[0].visible)
         {
-            x = last.x + BOUNCE * Math.Sign(before.x - last.x),
-            y = last.y + BOUNCE * Math.Sign(before.y - last.y),
+            x = last.x - BOUNCE * _fallX,
+            y = last.y - BOUNCE * _fallY,
             resetSpeed = true,
             ease = IN,
         });
@@ -111,6 +123,18 @@ public class FallAnimator : IWrapperAnimator
         _wrapper.x = from.x + part * (to.x - from.x);
         _wrapper.y = from.y + part * (to.y - from.y);
         if (!isPause(from, to)) _wrapper.setVisibleEx(from.visible || to.visible);
+        if (_landing?.timeStart < time) squeeze((time - _landing.timeStart) / (_totalTime - _landing.timeStart));
+    }
+
+    /// <summary>Lets the stone get flat and then long, and come to rest, with its foot on the ground.</summary>
+    /// <param name="part">Of the time that it takes to land.</param>
+    void squeeze(float part)
+    {
+        var flat = SOFTNESS * MathF.Sin(2 * MathF.PI * part) * (1 - part);
+        var (along, across) = (1 - flat, 1 + WIDENING * flat);
+        (_wrapper.scaleX, _wrapper.scaleY) = _fallY != 0 ? (across, along) : (along, across);
+        _wrapper.x += _fallX * FOOT * flat;
+        _wrapper.y += _fallY * FOOT * flat;
     }
 
     void enter(PathItem point)

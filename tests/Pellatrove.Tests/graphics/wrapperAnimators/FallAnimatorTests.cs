@@ -28,6 +28,6 @@ public class FallAnimatorTests
         Assert.Equal((x, y), (stone.x, stone.y), (a, b) => (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y) < 1);
 
         fall.progress = 1;
-        Assert.Equal((points[^1].x, points[^1].y), (stone.x, stone.y));
+        Assert.Equal((points[^1].x, points[^1].y, 1, 1), (stone.x, stone.y, stone.scaleX, stone.scaleY));
     }
 }
