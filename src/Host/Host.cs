@@ -96,7 +96,7 @@ public static partial class Host
     {
         _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window);
         _window.MeasureSurface();
-        Renderer.Device = new GlDevice(SdlWindow.FindFunction);
+        Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
         if (Mode != HostMode.Window || Shipped.Picture("icon") is not { } icon)
             return;
         _window.ShowIcon(icon);

@@ -16,12 +16,15 @@ sealed unsafe class GlDevice : IDrawDevice
     readonly bool _isSoftware;
     readonly GlProgram[] _programs = new GlProgram[(int)DrawProgram.OutlinedDeviceText + 1];
     readonly GlProgram _blur;
+    readonly SideThread? _side;
+    readonly int _mainThread = Environment.CurrentManagedThreadId;
     nint _lastFrame;
     readonly uint _layout, _vertices, _indices, _records, _recordTexture;
 
     /// <param name="find">Gives a function's address by its name.</param>
+    /// <param name="side">Lets another thread make pictures.</param>
     /// <exception cref="NotSupportedException">The context is older than OpenGL 3.3; the message says so.</exception>
-    public GlDevice(Func<string, nint> find)
+    public GlDevice(Func<string, nint> find, SideContext? side)
     {
         _gl = GL.GetApi(find);
         CheckVersion();
@@ -40,6 +43,8 @@ sealed unsafe class GlDevice : IDrawDevice
         _gl.Disable(EnableCap.CullFace);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        if (side != null)
+            _side = new SideThread(side);
     }
 
     public bool Dxt5Works { get; }
@@ -74,6 +79,12 @@ sealed unsafe class GlDevice : IDrawDevice
     }
 
     public void FreePicture(uint picture) => _gl.DeleteTexture(picture);
+
+    public bool DoBeside(Action work) => Environment.CurrentManagedThreadId != _mainThread && _side?.Do(() =>
+    {
+        work();
+        _gl.Finish();
+    }) == true;
 
     public void Draw(Batcher batches, in View view, uint target)
     {
@@ -141,6 +152,7 @@ sealed unsafe class GlDevice : IDrawDevice
 
     public void Dispose()
     {
+        _side?.Dispose();
         foreach (var program in _programs)
             program.Free(_gl);
         _blur.Free(_gl);

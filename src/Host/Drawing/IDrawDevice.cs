@@ -15,6 +15,9 @@ interface IDrawDevice : IDisposable
 
     void FreePicture(uint picture);
 
+    /// <summary>Makes or frees pictures on a thread meant for it, and waits until they can be drawn. False on the main thread, or without such a thread.</summary>
+    bool DoBeside(Action work);
+
     /// <summary>Clears a target and draws batches into it.</summary>
     /// <param name="target">A picture in <see cref="PictureFormat.Colour"/>, or 0 for the window.</param>
     void Draw(Batcher batches, in View view, uint target);

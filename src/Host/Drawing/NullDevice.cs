@@ -13,6 +13,8 @@ sealed class NullDevice : IDrawDevice
 
     public void FreePicture(uint picture) { }
 
+    public bool DoBeside(Action work) => false;
+
     public void Draw(Batcher batches, in View view, uint target) { }
 
     public void AwaitEarlierFrame() { }

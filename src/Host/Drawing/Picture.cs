@@ -14,12 +14,14 @@ public sealed class Picture
     readonly PictureFormat _format;
     readonly (int Width, int Height) _pixels;
 
-    Picture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data, int pixelsPerUnit = 1)
+    Picture(int width, int height, PictureFormat format, uint id, int pixelsPerUnit = 1)
     {
-        (_pixels, _format) = ((width, height), format);
+        (_pixels, _format, Id) = ((width, height), format, id);
         (Width, Height) = (width / pixelsPerUnit, height / pixelsPerUnit);
-        Id = _device.MakePicture(width, height, format, data);
     }
+
+    Picture(int width, int height, PictureFormat format, ReadOnlySpan<byte> data)
+        : this(width, height, format, Renderer.Device.MakePicture(width, height, format, data)) { }
 
     /// <summary>Whether <see cref="FromDxt5"/> can be used on this computer.</summary>
     public static bool Dxt5Works => Renderer.Device.Dxt5Works;
@@ -56,22 +58,13 @@ public sealed class Picture
     /// <param name="name">The file's, which the picture takes.</param>
     public static bool TryDecode(ReadOnlySpan<byte> file, out Picture picture, string name = "")
     {
-        using var bitmap = Decode(file);
-        picture = bitmap == null
-            ? Placeholder(name)
-            : FromRows(bitmap.Width, bitmap.Height, TurnOver(bitmap), Density.Of(file), name);
-        return bitmap != null;
+        var take = Prepare(file, name);
+        picture = take?.Invoke() ?? Placeholder(name);
+        return take != null;
     }
 
     /// <summary>Decodes on any thread. The step it gives back makes the picture and belongs to the main thread.</summary>
-    public static Func<Picture> Prepare(byte[] file, string name)
-    {
-        using var bitmap = Decode(file);
-        if (bitmap == null)
-            return () => Placeholder(name);
-        var (width, height, rows, density) = (bitmap.Width, bitmap.Height, TurnOver(bitmap), Density.Of(file));
-        return () => FromRows(width, height, rows, density, name);
-    }
+    public static Func<Picture> Prepare(byte[] file, string name) => Prepare(file.AsSpan(), name) ?? (() => Placeholder(name));
 
     /// <summary>Takes compressed blocks; <paramref name="blocks"/> may be longer than the picture needs.</summary>
     public static Picture FromDxt5(int width, int height, ReadOnlySpan<byte> blocks) =>
@@ -124,8 +117,14 @@ public sealed class Picture
     byte[] Encode(Rgba8[] pixels, SKEncodedImageFormat format, int quality) =>
         Encode(_pixels.Width, _pixels.Height, pixels, format, quality);
 
-    static Picture FromRows(int width, int height, byte[] rowsFromBottom, int pixelsPerUnit, string name) =>
-        new(width, height, PictureFormat.Colour, rowsFromBottom, pixelsPerUnit) { Name = name };
+    static Func<Picture>? Prepare(ReadOnlySpan<byte> file, string name)
+    {
+        if (Decode(file) is not { } bitmap)
+            return null;
+        TurnOver(bitmap);
+        var (width, height, density, decoded) = (bitmap.Width, bitmap.Height, Density.Of(file), new DecodedPicture(bitmap));
+        return () => new Picture(width, height, PictureFormat.Colour, decoded.Take(), density) { Name = name };
+    }
 
     static Picture Placeholder(string name)
     {
@@ -149,7 +148,18 @@ public sealed class Picture
         return null;
     }
 
-    static byte[] TurnOver(SKBitmap bitmap) => UpsideDown(bitmap.GetPixelSpan(), bitmap.RowBytes);
+    static void TurnOver(SKBitmap bitmap)
+    {
+        var rows = bitmap.GetPixelSpan();
+        var length = bitmap.RowBytes;
+        var kept = new byte[length];
+        for (var (top, bottom) = (0, rows.Length - length); top < bottom; top += length, bottom -= length)
+        {
+            rows.Slice(top, length).CopyTo(kept);
+            rows.Slice(bottom, length).CopyTo(rows[top..]);
+            kept.CopyTo(rows[bottom..]);
+        }
+    }
 
     static byte[] UpsideDown(ReadOnlySpan<byte> rows, int rowLength)
     {
