@@ -120,7 +120,7 @@ public sealed class BoostersTests : IDisposable
         game.waitUntil(() => game.field.active);
         press(game, "wand");
         var target = game.field.getStone(4, 4)!;
-        LevelDialogsTests.press(game, game.level.injector!.Get<StoneLayer>().getStoneWrapper(target)!);
+        Mouse.press(game.level.injector!.Get<StoneLayer>().getStoneWrapper(target)!);
         game.waitUntil(() => !game.level.injector!.Get<BoosterController>().isHandler());
         Assert.DoesNotContain(target, game.field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD));
         Assert.Equal(0, Repository.getInstance().user.boosters.wand);
@@ -156,6 +156,6 @@ public sealed class BoostersTests : IDisposable
     static void press(StartedGame game, string booster)
     {
         var button = game.level.getUI()!.boostersPanel.getBoosterButton(booster)!;
-        LevelDialogsTests.press(game, button);
+        Mouse.press(button);
     }
 }

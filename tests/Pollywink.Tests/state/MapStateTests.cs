@@ -172,15 +172,7 @@ public class MapStateTests
         Assert.Equal([dialog], game.dialogs);
     }
 
-    static void tap(PlayedGame game, int level)
-    {
-        var place = point(game, level).localToGlobal(new Point(0, 0));
-        foreach (var isDown in new[] { false, true, false })
-        {
-            Host.Point(place.x, place.y, isDown);
-            game.step(2);
-        }
-    }
+    static void tap(PlayedGame game, int level) => Mouse.click(point(game, level).localToGlobal(new Point(0, 0)));
 
     static LocationRoadPoint point(PlayedGame game, int level) => game.map.locationView.findLabel(level)!;
 

@@ -30,8 +30,8 @@ using Platform;
 using pollywink;
 using pollywink.graphics;
 using pollywink.state;
-using pollywink.windows;
 using pollywink.ui.constructor.fonts;
+using pollywink.windows;
 using quorlin;
 using quorlin.display;
 using quorlin.utils;
@@ -149,22 +149,10 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    /// <summary>Makes the move that the game would advise, or the first one that there is, with the mouse.</summary>
-    public void move()
-    {
-        var move = level.injector!.Get<HintsManager>().getBestCombination() ?? field.findPossibleCombination(RULE_EQUAL_TYPE.instance)[0];
-        var (x, y) = (move.stone.posX, move.stone.posY);
-        var cells = level.injector!.Get<CellsLayer>();
-        var from = cells.localToGlobal(cells.getPoint(x, y));
-        Host.Point(from.x, from.y, false);
-        step();
-        for (var way = 0; way <= 40; way += 20)
-        {
-            Host.Point(from.x + move.direction!.x * way, from.y + move.direction.y * way, true);
-            step();
-        }
-        Host.Point(from.x, from.y, false);
-    }
+    public void move() => Mouse.move(level.injector!);
+
+    /// <summary>Presses a part of the dialog that is open.</summary>
+    public void press(string part) => Mouse.press(((DialogWindowQuorlin)windows.currentWindow()!).getElement("PopupCanvas." + part)!);
 
     public void Dispose()
     {

@@ -149,15 +149,7 @@ public class TreeStateTests
         game.step(6);
     }
 
-    static void click(DisplayObject thing)
-    {
-        var place = thing.localToGlobal(new Point(0, -40));
-        foreach (var isDown in new[] { false, true, false })
-        {
-            Host.Point(place.x, place.y, isDown);
-            Host.Step();
-        }
-    }
+    static void click(DisplayObject thing) => Mouse.click(thing.localToGlobal(new Point(0, -40)));
 
     /// <summary>Notes what happens.</summary>
     public sealed class Lesson : TutorialTreeState

@@ -16,8 +16,8 @@ using pellatrove.tutorial;
 using pellatrove.tutorial.steps;
 using pellatrove.ui.constructor.elements;
 using Platform;
-using Pollywink.Tests.state;
 using pollywink.state;
+using Pollywink.Tests.state;
 using quorlin;
 using quorlin.display;
 using vantex.events;
@@ -92,7 +92,7 @@ public sealed class LessonsTests : IDisposable
         _game.wait(1);
         Assert.False(lesson.active);
         Assert.False(level.injector!.Get<BoosterController>().isHandler());
-        move();
+        Mouse.move(level.injector!);
         _game.wait(5);
         Assert.Equal(1, counter.getValue(LevelCounter.MOVE_COUNT));
         Assert.False(lesson.active);
@@ -109,7 +109,7 @@ public sealed class LessonsTests : IDisposable
         _game.openMap(1);
         _game.wait(5);
         Assert.False(lesson.active);
-        Assert.Null(find(Quorlin.current!.root, "TutorialSkip"));
+        Assert.Null(Mouse.findButton("TutorialSkip"));
 
         open(1);
         _game.wait(1);
@@ -204,7 +204,7 @@ public sealed class LessonsTests : IDisposable
                 break;
             default:
                 var place = action.tutorialPoints.Single(static point => point.hand != null);
-                click(placeOf(place.x, place.y));
+                Mouse.click(Mouse.middleOf(level.injector!, place.x, place.y));
                 break;
         }
         _game.wait(0.7f);
@@ -212,56 +212,7 @@ public sealed class LessonsTests : IDisposable
 
     IEnumerable<GameStone> stones() => level.injector!.Get<GameField>().selectStones(null, SelectType.ACTIVE_FIELD);
 
-    Point placeOf(int x, int y)
-    {
-        var cells = level.injector!.Get<CellsLayer>();
-        return cells.localToGlobal(cells.getPoint(x, y));
-    }
+    void drag(int x, int y, Direction direction) => Mouse.drag(level.injector!, x, y, direction);
 
-    void drag(int x, int y, Direction direction)
-    {
-        var from = placeOf(x, y);
-        Host.Point(from.x, from.y, false);
-        _game.step();
-        for (var way = 0; way <= 40; way += 20)
-        {
-            Host.Point(from.x + direction.x * way, from.y + direction.y * way, true);
-            _game.step();
-        }
-        Host.Point(from.x, from.y, false);
-        _game.step();
-    }
-
-    /// <summary>Makes the move that the game would advise.</summary>
-    void move()
-    {
-        var hints = level.injector!.Get<HintsManager>();
-        hints.startAnalyzeCombinations();
-        hints.unitTestAnalyzeCombinations();
-        var move = hints.getBestCombination()!;
-        drag(move.stone.posX, move.stone.posY, move.direction!);
-    }
-
-    void press(string button)
-    {
-        var place = find(Quorlin.current!.root, button)!.getBounds(Quorlin.current.stage);
-        click(new Point(place.x + place.width / 2, place.y + place.height / 2));
-    }
-
-    void click(Point point)
-    {
-        foreach (var isDown in new[] { false, true, false })
-        {
-            Host.Point(point.x, point.y, isDown);
-            _game.step(2);
-        }
-    }
-
-    static DisplayObject? find(DisplayObject root, string name)
-    {
-        if (!root.visible) return null;
-        if (root is UIButton && root.name == name) return root;
-        return root is not DisplayObjectContainer all ? null
-            : Enumerable.Range(0, all.numChildren).Select(i => find(all.getChildAt(i)!, name)).FirstOrDefault(static found => found != null);
-    }
+    static void press(string button) => Mouse.press(Mouse.findButton(button)!);
 }

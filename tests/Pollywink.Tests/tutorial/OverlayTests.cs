@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using injection;
-using quorlin;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.state;
@@ -9,6 +8,7 @@ using pellatrove.tutorial;
 using pellatrove.ui.field.interfaces;
 using Platform;
 using Pollywink.Tests.state;
+using quorlin;
 using quorlin.display;
 using vantex.geom;
 using Xunit;
@@ -65,7 +65,7 @@ public sealed class OverlayTests : IDisposable
         var count = 0;
         _view.drawBlocker();
         _view.showDialog("Meow", new TutorialActionDialogData { timeoutMs = timeout }, null, hasButton ? close : null);
-        if (isTouched) click(new Point(20, 620));
+        if (isTouched) Mouse.click(new Point(20, 620));
         _game.wait(2);
         Assert.Equal(closed, count);
         Assert.Equal(timeout > 0 && hasButton, _view.isLastTimeTimeOut());
@@ -99,26 +99,12 @@ public sealed class OverlayTests : IDisposable
             var scale = _level.ui!.scaleX;
             Assert.Equal(400 * width / 850f - 50 * scale, button.localToGlobal(new Point(0, 0)).x, 1f);
         }
-        var middle = button.getBounds(Quorlin.current!.stage);
-        for (var i = 0; i < 2; i++) click(new Point(middle.x + middle.width / 2, middle.y + middle.height / 2));
+        for (var i = 0; i < 2; i++) Mouse.press(button);
         Assert.Equal(1, count);
         _view.hideSkip();
         Assert.False(button.visible);
         Assert.Same(_level.ui, button.parent);
     }
 
-    Point centreOf(int x, int y)
-    {
-        var cells = _level.getCellsLayer()!;
-        return cells.localToGlobal(cells.getPoint(x, y));
-    }
-
-    void click(Point point)
-    {
-        foreach (var isDown in new[] { false, true, false })
-        {
-            Host.Point(point.x, point.y, isDown);
-            _game.step(2);
-        }
-    }
+    Point centreOf(int x, int y) => Mouse.middleOf(_level.injector!, x, y);
 }

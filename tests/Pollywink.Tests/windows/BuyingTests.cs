@@ -30,12 +30,12 @@ public class BuyingTests
         game.play(1);
         game.step(60);
         var button = game.level.getUI()!.boostersPanel.getBoosterButton("wand")!;
-        LevelDialogsTests.press(game, button);
+        Mouse.press(button);
         game.step(30);
         Assert.Equal(DialogList.BOOSTER_SHOP, game.windows.currentWindow()!.getName());
         Assert.Equal(("Magic wand x3", "15"), (textOf(game, "tfTitle"), textOf(game, "tfCoinsCount")));
 
-        LevelDialogsTests.press(game, "ButtonBuy");
+        game.press("ButtonBuy");
         game.waitUntil(() => game.windows.currentWindow() == null);
         Assert.Equal((85, 3), (coins, repository.user.boosters.wand));
         Assert.Equal("3", button.tfCount!.text);
@@ -43,7 +43,7 @@ public class BuyingTests
 
         // The board is the player's again.
         game.step(30);
-        LevelDialogsTests.press(game, button);
+        Mouse.press(button);
         Assert.True(game.level.injector!.Get<BoosterController>().isHandler());
         Assert.Empty(Host.Faults);
     }
@@ -57,12 +57,12 @@ public class BuyingTests
         game.step(60);
         repository.user.currency.coins = 14;
         var button = game.level.getUI()!.boostersPanel.getBoosterButton("wand")!;
-        LevelDialogsTests.press(game, button);
+        Mouse.press(button);
         game.step(30);
-        LevelDialogsTests.press(game, "ButtonBuy");
+        game.press("ButtonBuy");
         game.step(30);
         Assert.Equal((DialogList.CONNECT_DIALOG, "Too few coins"), (game.windows.currentWindow()!.getName(), textOf(game, "tfTitle")));
-        LevelDialogsTests.press(game, "ButtonClose");
+        game.press("ButtonClose");
         game.step(30);
         Assert.Equal((14, DialogList.BOOSTER_SHOP), (coins, game.windows.currentWindow()!.getName()));
 
@@ -86,10 +86,10 @@ public class BuyingTests
         LivesRestorer.onTimerTick(0);
         Assert.Equal((1, "Lives"), (repository.user.lives.lives, textOf(game, "tfTitle")));
 
-        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.press("BlockBuyLives.ButtonBuy");
         game.step(90);
         Assert.Equal((88, 5), (coins, repository.user.lives.lives));
-        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.press("BlockBuyLives.ButtonBuy");
         game.step(90);
         Assert.Equal(88, coins);
 

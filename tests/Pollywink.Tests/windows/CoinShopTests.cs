@@ -30,7 +30,7 @@ public class CoinShopTests
         Assert.Equal(expected, string.Join('|', tiles.OfType<ShopCoinItem>().Select(describe)));
 
         // Without a server nobody pays, and nobody waits.
-        LevelDialogsTests.press(game, tiles.OfType<ShopCoinItem>().First());
+        Mouse.press(tiles.OfType<ShopCoinItem>().First());
         game.step(30);
         Assert.Equal(DialogList.CONNECT_DIALOG, game.windows.currentWindow()!.getName());
         Assert.False(game.windows.isWaitViewVisible);

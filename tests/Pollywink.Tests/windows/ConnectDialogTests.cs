@@ -28,7 +28,7 @@ public class ConnectDialogTests
         Assert.Equal(0, game.windows.queueWindowsCount);
         game.step(40);
         game.windows.onEscapeButtonClicked();
-        LevelDialogsTests.press(game, button);
+        game.press(button);
         Assert.Equal(expected, string.Join(", ", _done));
         game.step(30);
         Assert.Null(game.windows.currentWindow());
@@ -42,10 +42,10 @@ public class ConnectDialogTests
         ConnectDialog.show(() => ConnectDialog.show(note("first")));
         ConnectDialog.show(() => ConnectDialog.show(note("second")));
         game.step(40);
-        LevelDialogsTests.press(game, "ButtonUpdate");
+        game.press("ButtonUpdate");
         Assert.Empty(_done);
         game.step(40);
-        LevelDialogsTests.press(game, "ButtonUpdate");
+        game.press("ButtonUpdate");
         Assert.Equal(["first", "second"], _done);
     }
 
@@ -66,7 +66,7 @@ public class ConnectDialogTests
         game.step(40);
         var dialog = (ConnectDialog)game.windows.currentWindow()!;
         Assert.Equal(canRetry && canReject, dialog.getElement("PopupCanvas.ButtonClose")!.visible);
-        LevelDialogsTests.press(game, button);
+        game.press(button);
         Assert.Equal([expected], _done);
     }
 
@@ -79,7 +79,7 @@ public class ConnectDialogTests
         game.step(40);
         var dialog = (FBConnectDialog)game.windows.currentWindow()!;
         Assert.Equal("You're logged out.", dialog.getTextField("PopupCanvas.tfText")!.text);
-        LevelDialogsTests.press(game, "ButtonUpdate");
+        game.press("ButtonUpdate");
         game.step(40);
         Assert.Equal(["closed"], _done);
         Assert.Null(game.windows.currentWindow());

@@ -28,7 +28,7 @@ public class LevelDialogsTests
         game.windows.createWindow(DialogList.GAME_START_HARD, new LevelStartWindowParams(
             null!, 1, () => game.states.manualStateRequest(GameState.LEVEL_STATE), null, [], null));
         game.step(40);
-        press(game, "ButtonPlay");
+        game.press("ButtonPlay");
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is HardLevel);
         game.step(30);
         Assert.Null(game.windows.currentWindow());
@@ -38,7 +38,7 @@ public class LevelDialogsTests
         Assert.Equal(DialogList.GAME_WIN_HARD, game.windows.currentWindow()!.getName());
         game.step(60);
         Assert.False(game.windows.isWaitViewVisible);
-        press(game, "ButtonPlay");
+        game.press("ButtonPlay");
         game.windows.onEscapeButtonClicked();
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(2, game.level.getLevel());
@@ -50,7 +50,7 @@ public class LevelDialogsTests
         game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
         game.waitUntil(() => game.windows.currentWindow() is { opened: true });
         game.step(60);
-        press(game, "ButtonClose");
+        game.press("ButtonClose");
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
         game.step(60);
@@ -67,7 +67,7 @@ public class LevelDialogsTests
         level.openPauseWindow();
         game.step(30);
         Assert.False(game.windows.isWaitViewVisible);
-        press(game, "ButtonContinue");
+        game.press("ButtonContinue");
         game.step(30);
         Assert.Null(game.windows.currentWindow());
         Assert.Same(level, game.states.currentState);
@@ -78,7 +78,7 @@ public class LevelDialogsTests
         game.bus.addEventListener(StateEvent.STATE_SWITCHED, _ => toldToMap = result.result);
         level.openPauseWindow();
         game.step(30);
-        press(game, "ButtonExit");
+        game.press("ButtonExit");
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
         Assert.Equal("level_quit", toldToMap);
@@ -95,7 +95,7 @@ public class LevelDialogsTests
         game.win();
         game.level.openPauseWindow();
         game.step(30);
-        press(game, "ButtonExit");
+        game.press("ButtonExit");
         game.waitUntil(() => game.windows.currentWindow()?.getName() == DialogList.GAME_WIN);
         game.waitUntil(() => Repository.getInstance().user.findLastLevel() == 2);
         Assert.Empty(Host.Faults);
@@ -116,28 +116,10 @@ public class LevelDialogsTests
         var begun = false;
         game.windows.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, () => begun = true, null, [], null));
         game.step(40);
-        press(game, "ButtonPlay");
+        game.press("ButtonPlay");
         game.step(30);
         Assert.Equal((begins, !begins), (begun, game.windows.isWindowOpened(DialogList.SHOP_LIFE)));
         Assert.Empty(Host.Faults);
-    }
-
-    /// <summary>With the mouse, in the middle of the button.</summary>
-    internal static void press(StartedGame game, string button)
-    {
-        var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
-        press(game, dialog.getElement("PopupCanvas." + button)!);
-    }
-
-    internal static void press(StartedGame game, DisplayObject thing)
-    {
-        var place = thing.getBounds(thing.stage);
-        var (x, y) = (place.x + place.width / 2, place.y + place.height / 2);
-        foreach (var down in new[] { false, true, false })
-        {
-            Host.Point(x, y, down);
-            game.step();
-        }
     }
 
     class HardLevel : PollywinkLevelState

@@ -64,7 +64,7 @@ public class LostLevelTests
         // Who has lives without end needs none of the others.
         Repository.getInstance().user.lives.parse(new ValueMap { ["maxLives"] = 5.0, ["unlimitedLifeExpirationTime"] = 1e15 });
         var lost = game.level;
-        LevelDialogsTests.press(game, "ButtonRetry");
+        game.press("ButtonRetry");
         game.waitUntil(() => game.states.isStateStarted() && game.level != lost);
         game.step(60);
         Assert.Null(game.windows.currentWindow());
@@ -89,9 +89,9 @@ public class LostLevelTests
         game.waitUntil(() => game.windows.currentWindow() is { opened: true, closed: false });
         repository.user.lives.parse(new ValueMap { ["lives"] = 0.0, ["maxLives"] = 5.0 });
         var lost = game.level;
-        LevelDialogsTests.press(game, "ButtonRetry");
+        game.press("ButtonRetry");
         game.waitUntil(() => game.windows.currentWindow() is { opened: true, closed: false } dialog && dialog.getName() == DialogList.SHOP_LIFE);
-        LevelDialogsTests.press(game, "BlockBuyLives.ButtonBuy");
+        game.press("BlockBuyLives.ButtonBuy");
         game.waitUntil(() => game.states.isStateStarted() && game.level != lost);
         game.step(60);
         Assert.Equal(88, repository.user.currency.coins);
@@ -115,7 +115,7 @@ public class LostLevelTests
     static void pressOffer(StartedGame game)
     {
         game.step(60);
-        LevelDialogsTests.press(game, "ContainerMovesBlocks_center");
+        game.press("ContainerMovesBlocks_center");
     }
 
     static (int coins, int moves) moneyAndMoves(StartedGame game)

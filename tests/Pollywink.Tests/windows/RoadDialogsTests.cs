@@ -48,12 +48,12 @@ public class RoadDialogsTests
         game.waitUntil(() => windows.currentWindow() is { opened: true });
         var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
         Assert.Equal("Buttonmeadow", dialog.getTextField("PopupCanvas.tfLocationName")!.text);
-        press(game, dialog.getElement("PopupCanvas.ButtonOk")!);
+        Mouse.press(dialog.getElement("PopupCanvas.ButtonOk")!);
 
         game.waitUntil(() => game.states.currentState is TreeState && game.states.isStateStarted());
         game.waitUntil(static () => findCat(Quorlin.current!.root, TreeUI.nameOf(2)) != null);
         game.wait(5);
-        press(game, findCat(Quorlin.current!.root, TreeUI.nameOf(2))!);
+        Mouse.press(findCat(Quorlin.current!.root, TreeUI.nameOf(2))!);
         game.waitUntil(() => game.states.currentState is MapState && game.states.isStateStarted());
         Assert.Equal(2, game.map.locations[0].location);
         game.waitUntil(() => windows.currentWindow() is { opened: true });
@@ -69,16 +69,5 @@ public class RoadDialogsTests
             if (findCat(child, name) is { } found) return found;
         }
         return null;
-    }
-
-    /// <summary>With the mouse, in the middle.</summary>
-    static void press(PlayedGame game, DisplayObject thing)
-    {
-        var place = thing.getBounds(thing.stage);
-        foreach (var isDown in new[] { false, true, false })
-        {
-            Host.Point(place.x + place.width / 2, place.y + place.height / 2, isDown);
-            game.step();
-        }
     }
 }

@@ -30,13 +30,13 @@ public class SettingsTests
         var dialog = (SettingsDialog)game.windows.currentWindow()!;
         var sound = game.windows.soundManager;
         var wasOn = sound.musicEnable;
-        LevelDialogsTests.press(game, "Checkbox_music");
+        game.press("Checkbox_music");
         Assert.Equal(!wasOn, sound.musicEnable);
         Assert.Equal(wasOn ? 1 : 0, LocalData.getInstance().getInt(LocalData.MUSIC_TOGGLE));
 
-        LevelDialogsTests.press(game, "ButtonLanguage");
+        game.press("ButtonLanguage");
         var languages = (UIGridScrollController)dialog.getElement("PopupCanvas.LanguageChoose.LanguagesContainer")!;
-        LevelDialogsTests.press(game, (DisplayObject)languages.tiles[1]);
+        Mouse.press((DisplayObject)languages.tiles[1]);
         game.waitUntil(() => T.currentLang == "de");
         game.step();
         Assert.Equal("Einstellungen", dialog.getTextField("PopupCanvas.tfTitle")!.text);
@@ -54,7 +54,7 @@ public class SettingsTests
         game.play(1);
         Assert.True(game.states.currentState!.onEscapeButtonClicked());
         game.step(30);
-        LevelDialogsTests.press(game, "ButtonExit");
+        game.press("ButtonExit");
         game.waitUntil(() => game.windows.currentWindow()?.getName() == DialogList.GAME_PAUSE);
         game.step(30);
         Assert.False(game.windows.isWaitViewVisible);
