@@ -2,56 +2,29 @@ using System.Globalization;
 using injection;
 using pellatrove.domain;
 using pellatrove.graphics.layers;
-using pellatrove.locale;
-using pellatrove.ui.constructor.data;
-using pellatrove.ui.constructor.elements;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin.display;
 using quorlin.events;
-using quorlin.text;
 
 namespace pellatrove.windows;
 
 /// <summary>Thanks for a purchase and hands over what was bought.</summary>
-public class PurchaseSuccessDialog : DialogWindowQuorlin
+public class PurchaseSuccessDialog : PurchaseResultDialog
 {
     public const string TEMPLATE = "PopupPurchaseSuccess.json";
     public const string TRANSLATION_DOMAIN = "purchaseSuccessDialog";
 
     [Injected] protected RewardEffectsLayer _rewardsLayer;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonContinue;
-    [Element("PopupCanvas.ButtonContinue.tfLabel")] protected TextField _tfButtonContinue;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
-    [Element("PopupCanvas.tfCount")] protected TextField _tfCount;
     [Element("PopupCanvas.CoinsFailed")] protected DisplayObject _coinsIcon;
 
-    protected readonly TemplateData _templateLandscape;
-
-    public PurchaseSuccessDialog()
-    {
-        _templateLandscape = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public PurchaseSuccessDialog() => _analyticsKey = "PurchaseSuccessDialog";
 
     PurchaseSuccessWindowParams purchase => (PurchaseSuccessWindowParams)_params!;
 
-    public virtual string getTemplateLandscapeName() => TEMPLATE;
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
+    protected override string textDomain => TRANSLATION_DOMAIN;
 
-    public override void onUIInitialized()
-    {
-        base.onUIInitialized();
-        _analyticsKey = "PurchaseSuccessDialog";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
-        _buttonContinue.addEventListener(Event.TRIGGERED, onCloseClick);
-        _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
-        _tfDescription.text = T.domainText(TRANSLATION_DOMAIN, "txtLabel");
-        _buttonContinue.label = T.domainText(TRANSLATION_DOMAIN, "btnOk");
-    }
+    public override string getTemplateLandscapeName() => TEMPLATE;
 
     public override void initialize()
     {
@@ -79,8 +52,6 @@ public class PurchaseSuccessDialog : DialogWindowQuorlin
         _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         onCloseClick(null);
     }
-
-    public virtual void onCloseClick(Event? @event) => close();
 
     public override void dispose()
     {
