@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Threading;
 using dorrel.console;
 using pellatrove;
@@ -37,6 +39,7 @@ public sealed class StartTests : IDisposable
         begin(HostMode.OffScreen);
         var (nodes, moved) = (0, 0);
         byte[] picture = [];
+        List<WeakReference> games = [];
         for (var start = 0; start < 4; start++)
         {
             (StartOptions.level, StartOptions.seed) = (1, 7);
@@ -52,10 +55,15 @@ public sealed class StartTests : IDisposable
             var now = (count(Node.Root), Quorlin.current.juggler.activeCount);
             if (start > 1) Assert.Equal((nodes, moved), now);
             (nodes, moved) = now;
+            games.Add(new WeakReference(Repository.getInstance()));
             _ = new Stubborn();
-            Repository.getInstance().reloadPage();
+            if (start == 0) leaveByError();
+            else Repository.getInstance().reloadPage();
             step(10);
         }
+        // Nothing holds the games of before, but what the last frames have used may.
+        GC.Collect();
+        Assert.Equal([false, false], games.Take(2).Select(static game => game.IsAlive));
 
         static int count(Node? node) => node == null ? 0 : 1 + count(node.FirstChild) + count(node.NextSibling);
     }
@@ -84,9 +92,7 @@ public sealed class StartTests : IDisposable
         ApiConnector.getInstance().call(Methods.makeLevelEnd(1, 5000, 1, true, 0));
         step(6);
         broken.dialogManager.lockAddDialogs();
-        Quorlin.current!.stage.addEventListener(Event.ENTER_FRAME, static _ => throw new InvalidOperationException("broken"));
-        step(30);
-        click(((DialogWindowQuorlin)broken.dialogManager.getWindow(DialogList.ERROR)!).getElement("PopupCanvas.ButtonUpdate")!);
+        leaveByError();
         waitUntil(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
 
         var user = Repository.getInstance().user;
@@ -144,6 +150,15 @@ public sealed class StartTests : IDisposable
             step(10);
             Assert.Equal(isNew, Repository.getInstance() != before);
         }
+    }
+
+    /// <summary>Lets the game fail, and presses the button of the dialog that says so.</summary>
+    static void leaveByError()
+    {
+        Quorlin.current!.stage.addEventListener(Event.ENTER_FRAME, static _ => throw new InvalidOperationException("broken"));
+        step(30);
+        click(((DialogWindowQuorlin)Repository.getInstance().dialogManager.getWindow(DialogList.ERROR)!).getElement("PopupCanvas.ButtonUpdate")!);
+        ((MemoryLog)Host.Log).Entries.Clear();
     }
 
     static void click(DisplayObject button)

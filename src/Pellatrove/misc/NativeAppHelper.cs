@@ -1,4 +1,5 @@
 using System;
+using com.morvane.pellatrove.analytics;
 using corvant;
 using dorrel.console;
 using pellatrove.assets;
@@ -137,6 +138,8 @@ public static class NativeAppHelper
         FullDiskManager.registerFullDiskErrorCallback(null);
         Methods.injector = null;
         NativePreloader.flashStage = null;
+        (Analytics.currentState, Analytics.currentDialog) = (null, null);
+        (CategoryPayments.stateManager, CategoryLevels.hintManagerCombination) = (null, null);
     }
 
     /// <summary>For the steps of an end, each of which matters by itself.</summary>
