@@ -10,13 +10,11 @@ sealed class Sounds
 {
     readonly SoundBook _book;
     readonly PackList _packs;
-    readonly string[] _sources;
 
     public Sounds(string root, PackList packs)
     {
         _packs = packs;
         _book = SoundBook.Read(Path.Combine(root, "sound"));
-        _sources = Directory.GetFiles(Path.Combine(root, "sound"), "*.json");
         var named = packs.Music.Concat(packs.Sounds.Values.SelectMany(static s => s)).Where(static id => id != "*");
         if (named.FirstOrDefault(id => !_book.Ids.Contains(id)) is { } id)
             throw new ContentException("packs.json", $"there is no sound {id}");
@@ -30,13 +28,13 @@ sealed class Sounds
         foreach (var (name, listed) in _packs.Sounds)
         {
             var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
-            yield return new(name, _sources, () => Make(Path.ChangeExtension(name, null) + "/", ids))
+            yield return new(name, [], () => Make(Path.ChangeExtension(name, null) + "/", ids))
             {
-                Members = ids, Recipe = string.Join(' ', ids),
+                Members = ids, Recipe = _book.Describe(ids),
             };
         }
         foreach (var id in _packs.Music)
-            yield return new($"sound/{id}.mp3", _sources, () => Make("sound/", id));
+            yield return new($"sound/{id}.mp3", [], () => Make("sound/", id)) { Recipe = _book.Describe(id) };
     }
 
     IEnumerable<Output> Make(string folder, params string[] ids) =>

@@ -39,6 +39,15 @@ sealed class SoundBook
         System.Collections.Concurrent.Partitioner.Create((ids.Count > 0 ? ids : _pieces.Keys).ToList(), loadBalance: true)
             .AsParallel().AsOrdered().Select(Render);
 
+    /// <summary>Everything that decides how these sound, for comparison.</summary>
+    public string Describe(params IEnumerable<string> ids) => JsonSerializer.Serialize(new
+    {
+        _instruments,
+        pieces = ids.Select(id => (string[])[id, Text(_pieces[id]), Text(_pieces.GetValueOrDefault(_pieces[id].Like ?? ""))]),
+    });
+
+    static string Text(Piece? piece) => JsonSerializer.Serialize(piece);
+
     Rendered Render(string id)
     {
         try
