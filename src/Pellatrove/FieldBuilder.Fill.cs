@@ -21,8 +21,7 @@ public partial class FieldBuilder
     /// <summary>Attempts at another colour for one stone.</summary>
     public const int INTERATOR_TYPE = 100;
 
-    public static bool havePossibleCombinations(GameField field) =>
-        field.findPossibleCombination(RULE_EQUAL_TYPE.instance).Count > 0;
+    public static bool havePossibleCombinations(GameField field) => field.hasPossibleCombination(RULE_EQUAL_TYPE.instance);
 
     /// <summary>Whether matches lie ready.</summary>
     public static bool haveCombinations(GameField field, bool findSuper)

@@ -229,7 +229,7 @@ public partial class FieldBuilder
 
     void shuffleIfStuck(GameField field)
     {
-        if (field.findPossibleCombination(RULE_ANY_TYPE.instance).Count == 0)
+        if (!field.hasPossibleCombination(RULE_ANY_TYPE.instance))
             Cc.infoch(CHANNEL, "No combinations can be created on Field. Skip shuffling.");
         else if (!havePossibleCombinations(field))
         {

@@ -16,12 +16,21 @@ public class CombinationHintFinder
     public virtual List<Combination> findPossibleCombination(GameField field, IDirectionRule checkRule)
     {
         var result = new List<Combination>();
-        foreach (var stone in field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD))
-        {
-            if (stone.stoneType != StoneType.SWIPE)
-                findCombinations(field, stone, checkRule, result);
-        }
+        foreach (var stone in swappable(field))
+            findCombinations(field, stone, checkRule, result);
         return result;
+    }
+
+    /// <summary>Whether any stone has a possible move. It looks no further than the first.</summary>
+    public virtual bool hasPossibleCombination(GameField field, IDirectionRule checkRule)
+    {
+        var found = new List<Combination>();
+        foreach (var stone in swappable(field))
+        {
+            findCombinations(field, stone, checkRule, found);
+            if (found.Count > 0) return true;
+        }
+        return false;
     }
 
     /// <summary>The moves that would line up stones whose colour is still open.</summary>
@@ -34,6 +43,13 @@ public class CombinationHintFinder
                 findCombinationsRandomStones(field, stone, result);
         }
         return result;
+    }
+
+    static List<GameStone> swappable(GameField field)
+    {
+        var stones = field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD);
+        stones.RemoveAll(static stone => stone.stoneType == StoneType.SWIPE);
+        return stones;
     }
 
     /// <summary>Appends the possible moves of one stone.</summary>

@@ -198,6 +198,8 @@ public partial class GameField
     public List<Combination> findPossibleCombination(IDirectionRule checkRule) =>
         _combinationHintFinder.findPossibleCombination(this, checkRule);
 
+    public bool hasPossibleCombination(IDirectionRule checkRule) => _combinationHintFinder.hasPossibleCombination(this, checkRule);
+
     public List<Combination> findPossibleCombinationForRandomStones() =>
         _combinationHintFinder.findPossibleCombinationForRandomStones(this);
 }
