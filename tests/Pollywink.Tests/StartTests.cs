@@ -100,6 +100,26 @@ public sealed class StartTests : IDisposable
         Assert.Equal((broken.user.lives.lives, broken.user.currency.coins), (user.lives.lives, user.currency.coins));
     }
 
+    /// <summary>Neither the next screen nor what covers the game meanwhile may hide the way out.</summary>
+    /// <param name="hasLoaded">The next screen has just taken the place of the old one.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnErrorBetweenTwoScreensLeadsOutOfTheGame(bool hasLoaded)
+    {
+        waitUntil(static () => Repository.getInstance() is { gameStarted: true } game && game.stateManager.isStateStarted());
+        var broken = Repository.getInstance();
+        var dialogs = broken.dialogManager;
+        if (hasLoaded) dialogs.ed.addEventListener(StateEvent.STATE_SWITCHED, static _ => throw new InvalidOperationException("broken"));
+        else Quorlin.current!.stage.addEventListener(Event.ENTER_FRAME, static _ => throw new InvalidOperationException("broken"));
+        broken.stateManager.manualStateRequest(GameState.TREE_STATE);
+        waitUntil(() => dialogs.isWindowOpened(DialogList.ERROR));
+        step(300);
+        Assert.False(broken.stateManager.isStateStarted());
+        click(((DialogWindowQuorlin)dialogs.currentWindow()!).getElement("PopupCanvas.ButtonUpdate")!);
+        waitUntil(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
+    }
+
     /// <summary>The error may lie in what is to be saved, or in dialogs. There must be a way out all the same.</summary>
     [Fact]
     public void WhatIsBrokenDoesNotKeepThePlayerInIt()

@@ -62,7 +62,6 @@ public class FriendsTopPanel : UIOrientation
         _templateLandscape = UITemplateManager.dialogTemplate(getTemplateLandscape());
         _templatePortrait = UITemplateManager.dialogTemplate(getTemplatePortrait());
         onResize(null);
-        hideIfUseless();
     }
 
     static bool hasNetwork => SocialApi.getInstance().network != null;
@@ -88,6 +87,7 @@ public class FriendsTopPanel : UIOrientation
     {
         base.onTemplateChanged();
         updateFacebookLoginButton();
+        fitToResults();
     }
 
     public override void onPostResize(int width, int height)
@@ -137,7 +137,7 @@ public class FriendsTopPanel : UIOrientation
             item.setContent(entry.socialId, entry.scores, entry.place);
             addItem(item);
         }
-        hideIfUseless();
+        fitToResults();
     }
 
     public virtual FriendTopItem createTopItem(int type) => new(type);
@@ -173,6 +173,15 @@ public class FriendsTopPanel : UIOrientation
         base.dispose();
     }
 
-    /// <summary>Who plays without a network sees his own results, once there are some.</summary>
-    void hideIfUseless() => visible = hasNetwork || _friends.Count > 0;
+    /// <summary>Who plays without a network sees his own results, once there are some, in a panel for one.</summary>
+    void fitToResults()
+    {
+        visible = hasNetwork || _friends.Count > 0;
+        if (hasNetwork || _friends.Count != 1 || _topListBg is not { } ground) return;
+
+        var own = getContainer("ContainerItem_1")!;
+        var (side, top) = (own.x - ground.x, own.y - ground.y);
+        (own.x, ground.x) = (0, -side);
+        (ground.width, ground.height) = (2 * side, 2 * top);
+    }
 }

@@ -12,6 +12,7 @@ namespace pollywink.windows;
 public class PollywinkLevelRetryDialog : LevelRetryDialog
 {
     const string ANIMATION = "AnimLooseHeart";
+    const float LARGE_HEART = 1.3f;
 
     [Element("PopupCanvas.tfAsk")] protected TextField _tfAsk;
     [Element("PopupCanvas.tfTryAgain")] protected TextField _tfTryAgain;
@@ -28,11 +29,17 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
         _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, "txtRetry");
     }
 
-    /// <summary>Who has nobody to ask finds the other button in the middle.</summary>
+    /// <summary>Who has nobody to ask finds the other button in the middle, and the rest shares the room.</summary>
     public override void onTemplateChanged()
     {
         base.onTemplateChanged();
-        if (!canAsk) _buttonRetry.setPosition((_buttonAsk.x + _buttonRetry.x) / 2, _buttonRetry.y);
+        if (canAsk) return;
+
+        _buttonRetry.setPosition((_buttonAsk.x + _buttonRetry.x) / 2, _buttonRetry.y);
+        var room = _tfAsk.y - _tfTryAgain.y;
+        _containerAnim.scaleX = _containerAnim.scaleY = LARGE_HEART;
+        _containerAnim.y += room / 4;
+        _tfTryAgain.y += room * 0.75f;
     }
 
     public override void updateUI()

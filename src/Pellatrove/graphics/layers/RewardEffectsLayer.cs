@@ -93,7 +93,9 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     {
         if (parent == null) return;
 
-        var alphas = panels().Where(static panel => panel.name != "").ToDictionary(static panel => panel.name, static panel => panel.alpha);
+        // What flies lies among them, and several may have one name.
+        var alphas = panels().Where(static panel => panel.name != "").DistinctBy(static panel => panel.name)
+            .ToDictionary(static panel => panel.name, static panel => panel.alpha);
         arrange();
         if (_isShowPanelAlways)
             foreach (var panel in panels())

@@ -25,6 +25,7 @@ public class RewardEffectsLayerTests
         game.step(40);
         Assert.Equal((1, 0, 0), (alphaOf("PanelAddCoins"), alphaOf("PanelAddLifes"), alphaOf("BoosterWandButton")));
 
+        Repository.getInstance().resizer.resize(height, width);
         game.waitUntil(() => layer.parent == null);
         Assert.Empty(Host.Faults);
 
