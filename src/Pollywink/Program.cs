@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Globalization;
+using System.Threading.Tasks;
 using pellatrove;
 using pellatrove.misc;
 using Platform;
@@ -24,14 +25,18 @@ public static class Program
         StartOptions.level = take(rest, "--level");
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _looksForServer = rest.Remove("--server");
-        return Host.Run("Pollywink", [.. rest], static () =>
-        {
-            EarlyCompiler.Begin(
-                typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly);
-            Host.Shipped.Expect(PollywinkPreloader.BACK);
-            defineScenes();
-            Scenes.Load(LOGO);
-        });
+        return Host.Run("Pollywink", [.. rest], begin);
+    }
+
+    /// <summary>Shows the logo, and uses the time to get ready.</summary>
+    public static void begin()
+    {
+        EarlyCompiler.Begin(typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly);
+        // The log's mask takes a while when it first finds something.
+        Task.Run(static () => Secrets.mask("token=0"));
+        Host.Shipped.Expect(PollywinkPreloader.BACK);
+        defineScenes();
+        Scenes.Load(LOGO);
     }
 
     /// <summary>The logo's scene leads on to that of the game, which is loaded again whenever the game starts anew.</summary>

@@ -25,8 +25,7 @@ using var diary = new Diary(folder);
 // Runs that end by themselves are automatic: no message of the system waits for an answer.
 var code = Host.Run("Pollywink", [.. options, "--quit", $"{int.MaxValue - 1}"], () =>
 {
-    pollywink.Program.defineScenes();
-    Scenes.Load(0);
+    pollywink.Program.begin();
     var player = new Player(diary, new Possessions(folder), level, language);
     Host.EachFrame(Turns.Scripts, player.Live);
 });

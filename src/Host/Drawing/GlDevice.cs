@@ -60,13 +60,12 @@ sealed unsafe class GlDevice : IDrawDevice
         Set(TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         var (w, h) = ((uint)width, (uint)height);
-        // New storage holds whatever was there before.
-        if (data.IsEmpty)
-            data = new byte[width * height * BytesPerPixel(format)];
         if (format == PictureFormat.Dxt5)
             _gl.CompressedTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.CompressedRgbaS3TCDxt5Ext, w, h, 0, (uint)data.Length, data);
         else
             _gl.TexImage2D(TextureTarget.Texture2D, 0, StoredAs(format), w, h, 0, GivenAs(format), PixelType.UnsignedByte, data);
+        if (data.IsEmpty)
+            Blank(picture, width, height, format);
         return picture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -173,6 +172,15 @@ sealed unsafe class GlDevice : IDrawDevice
             throw new NotSupportedException(
                 $"The game needs OpenGL 3.3, but this computer's graphics driver offers only {_gl.GetStringS(StringName.Version)}.");
         }
+    }
+
+    /// <summary>New storage holds whatever was there before.</summary>
+    void Blank(uint picture, int width, int height, PictureFormat format)
+    {
+        const int rows = 64;
+        var blank = new byte[width * rows * BytesPerPixel(format)];
+        for (var y = 0; y < height; y += rows)
+            PutPixels(picture, format, 0, y, width, Math.Min(rows, height - y), blank);
     }
 
     void DescribeVertex()

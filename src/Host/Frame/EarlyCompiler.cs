@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Threading;
@@ -6,6 +8,7 @@ using System.Threading;
 namespace Platform;
 
 /// <summary>Compiles a program's methods while the player looks at the logo, so that later frames needn't stop for it.</summary>
+/// <remarks>The program comes with machine code, but without that of the library's generic types for its own structures.</remarks>
 public static class EarlyCompiler
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static
@@ -20,27 +23,43 @@ public static class EarlyCompiler
 
     static void Compile(Assembly[] assemblies)
     {
-        foreach (var assembly in assemblies)
+        var types = assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters).ToList();
+        foreach (var type in types.SelectMany(UsedBy).Where(IsCompiledHere).Distinct().Concat(types))
+            Compile(type);
+    }
+
+    static IEnumerable<Type> UsedBy(Type type)
+    {
+        foreach (var field in type.GetFields(Own))
+            yield return field.FieldType;
+        foreach (var method in type.GetMethods(Own))
         {
-            foreach (var type in assembly.GetTypes())
-            {
-                if (type.ContainsGenericParameters)
-                    continue;
-                foreach (var constructor in type.GetConstructors(Own & ~BindingFlags.Static))
-                    Compile(constructor);
-                foreach (var method in type.GetMethods(Own))
-                    Compile(method);
-            }
+            foreach (var variable in method.GetMethodBody()?.LocalVariables ?? [])
+                yield return variable.LocalType;
         }
     }
 
-    static void Compile(MethodBase method)
+    /// <summary>Code for classes is shared, and comes with the library.</summary>
+    static bool IsCompiledHere(Type type) =>
+        type.IsConstructedGenericType && !type.ContainsGenericParameters && !type.IsInterface
+        && Array.Exists(type.GenericTypeArguments, static argument => argument.IsValueType && argument.Assembly != typeof(int).Assembly);
+
+    static void Compile(Type type)
+    {
+        var arguments = Array.ConvertAll(type.GenericTypeArguments, static argument => argument.TypeHandle);
+        foreach (var constructor in type.GetConstructors(Own & ~BindingFlags.Static))
+            Compile(constructor, arguments);
+        foreach (var method in type.GetMethods(Own))
+            Compile(method, arguments);
+    }
+
+    static void Compile(MethodBase method, RuntimeTypeHandle[] arguments)
     {
         if (method.IsAbstract || method.ContainsGenericParameters)
             return;
         try
         {
-            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
         }
         catch (Exception)
         {

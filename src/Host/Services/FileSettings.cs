@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Threading.Tasks;
 
 namespace Platform;
 
@@ -22,6 +23,8 @@ public sealed class FileSettings : MemorySettings
     {
         _path = path;
         TryRead();
+        // The serializer needs several frames' time to get ready. Here nobody waits for it.
+        Task.Run(static () => ToJson(new Saved([], [], [])));
     }
 
     public override void DeleteAll()
@@ -37,7 +40,7 @@ public sealed class FileSettings : MemorySettings
             return;
         try
         {
-            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Integers, Fractions, Texts), _format));
+            SafeFile.Write(_path, ToJson(new Saved(Integers, Fractions, Texts)));
             _dirty = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -47,6 +50,8 @@ public sealed class FileSettings : MemorySettings
     }
 
     protected override void Changed() => _dirty = true;
+
+    static byte[] ToJson(Saved settings) => JsonSerializer.SerializeToUtf8Bytes(settings, _format);
 
     bool TryRead()
     {

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
-using System.Linq.Expressions;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Platform;
 
@@ -16,14 +16,45 @@ sealed class NamedNumber
 
     NamedNumber(MemberInfo member)
     {
-        var target = Expression.Parameter(typeof(object));
-        var value = Expression.Parameter(typeof(double));
-        var number = Expression.MakeMemberAccess(Expression.Convert(target, member.DeclaringType!), member);
-        Type = number.Type;
-        Expression rounded = Type == typeof(int) ? Expression.Call(typeof(Math), nameof(Math.Round), null, value) : value;
-        Read = Expression.Lambda<Func<object, double>>(Expression.Convert(number, typeof(double)), target).Compile();
-        Write = Expression.Lambda<Action<object, double>>(
-            Expression.Assign(number, Expression.Convert(rounded, Type)), target, value).Compile();
+        Type = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
+        Read = MakeReader(member);
+        Write = MakeWriter(member, Type);
+    }
+
+    // Compiling expression trees instead would hold up the frame that needs the first.
+
+    static Func<object, double> MakeReader(MemberInfo member)
+    {
+        var method = new DynamicMethod("", typeof(double), [typeof(object)], typeof(NamedNumber).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Castclass, member.DeclaringType!);
+        if (member is PropertyInfo property)
+            code.Emit(OpCodes.Callvirt, property.GetMethod!);
+        else
+            code.Emit(OpCodes.Ldfld, (FieldInfo)member);
+        code.Emit(OpCodes.Conv_R8);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Func<object, double>>();
+    }
+
+    static Action<object, double> MakeWriter(MemberInfo member, Type type)
+    {
+        var method = new DynamicMethod("", null, [typeof(object), typeof(double)], typeof(NamedNumber).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Castclass, member.DeclaringType!);
+        code.Emit(OpCodes.Ldarg_1);
+        if (type == typeof(int))
+            code.Emit(OpCodes.Call, typeof(Math).GetMethod(nameof(Math.Round), [typeof(double)])!);
+        if (type != typeof(double))
+            code.Emit(type == typeof(int) ? OpCodes.Conv_I4 : OpCodes.Conv_R4);
+        if (member is PropertyInfo property)
+            code.Emit(OpCodes.Callvirt, property.SetMethod!);
+        else
+            code.Emit(OpCodes.Stfld, (FieldInfo)member);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<object, double>>();
     }
 
     /// <summary>Null when the class has no such number that can be read and written.</summary>

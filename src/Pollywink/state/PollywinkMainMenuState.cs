@@ -2,6 +2,7 @@ using injection;
 using pellatrove;
 using pellatrove.loader;
 using pellatrove.state;
+using Platform;
 using pollywink.ui.menu;
 using quorlin.display;
 
@@ -15,6 +16,12 @@ public class PollywinkMainMenuState : MainMenuState
     const string BACK = "Embed/preloader/preloaderBackground";
 
     [Injected] protected CoreLoader _coreLoader;
+
+    public override void initilizeLoad()
+    {
+        base.initilizeLoad();
+        Host.Shipped.Expect(BACK);
+    }
 
     public override void initUI() => _menu = new PollywinkMainMenuQuorlin();
 
