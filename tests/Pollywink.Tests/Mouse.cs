@@ -51,12 +51,13 @@ static class Mouse
         return cells.localToGlobal(cells.getPoint(x, y));
     }
 
-    /// <returns>None when no button of this name can be seen.</returns>
+    /// <param name="name">Its own or, where it has none, that of its class.</param>
+    /// <returns>None when no such button can be seen.</returns>
     public static DisplayObject? findButton(string name, DisplayObject? within = null)
     {
         within ??= Quorlin.current!.root;
         if (!within.visible) return null;
-        if (within is UIButton && within.name == name) return within;
+        if (within is UIButton && within.name == name || within.GetType().Name == name) return within;
         return within is not DisplayObjectContainer all ? null
             : Enumerable.Range(0, all.numChildren).Select(i => findButton(name, all.getChildAt(i))).FirstOrDefault(static found => found != null);
     }

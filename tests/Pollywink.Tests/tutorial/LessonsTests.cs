@@ -15,6 +15,7 @@ using pellatrove.state;
 using pellatrove.tutorial;
 using pellatrove.tutorial.steps;
 using pellatrove.ui.constructor.elements;
+using pellatrove.windows.prefailDialog;
 using Platform;
 using pollywink.state;
 using Pollywink.Tests.state;
@@ -99,6 +100,24 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Whoever buys moves then is on his own, with hints.</summary>
+    [Fact]
+    public void ALessonEndsWithTheLastMove()
+    {
+        open(1);
+        _game.wait(1);
+        counter.setCounterValue(LevelCounter.HAS_MOVES, 1);
+        follow(lessonOf(1).actions[0]);
+        _game.waitUntil(() => Repository.getInstance().dialogManager.currentWindow() is { opened: true });
+        Assert.False(lesson.active);
+        _game.wait(1);
+        press(nameof(ItemBonusMoves));
+        _game.waitUntil(() => level.injector!.Get<InteractionController>().active);
+        _game.wait(6);
+        Assert.Contains(stones(), level.injector!.Get<HintsLayer>().hasHintAnimation);
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>Whoever comes back begins anew.</summary>
     [Fact]
     public void ALessonEndsWithItsLevel()
@@ -126,6 +145,7 @@ public sealed class LessonsTests : IDisposable
             [{"enable": 1, "level": 10, "data": {"tutorialType": "level", "level": 10, "actions": [
                 {"actionType": "x"},
                 {"actionType": "actionBossRequirement", "dialogData": {"show": true}},
+                {"actionType": "actionCombination", "tutorialPoints": [{"x": 0, "y": 0, "unlocked": true}, {"x": 8, "y": 8, "unlocked": true}]},
                 {"actionType": "actionShowRequirement", "requirement": {"slotId": 6}, "dialogData": {"show": true}},
                 {"actionType": "actionShowRequirement", "requirement": {"slotId": 1}, "dialogData": {"show": true}}
             ]}}]

@@ -117,10 +117,8 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
     /// <summary>The player goes on alone.</summary>
     public virtual void finish()
     {
-        var counter = injector.Get<LevelCounter>();
         clean();
-        if (counter.movesLeft > 0)
-            _ed.dispatchEvent(new GameEvent(GameEvent.UNLOCK_HINTS));
+        _ed.dispatchEvent(new GameEvent(GameEvent.UNLOCK_HINTS));
     }
 
     public override void clean()
@@ -158,14 +156,15 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
         closeMessageCallback(nextStep: false);
     }
 
-    /// <summary>A level that is won or lost has nothing more to teach.</summary>
+    /// <summary>A level that is won or lost has nothing more to teach. Hints come again when the player buys moves.</summary>
     void onMoveEnd(Event @event)
     {
         setAvailableMoveStones(true);
         _tutorialView.hideArrow();
         if (((GameEvent)@event).data is not GameField.LEVEL_STATUS_PLAY)
         {
-            clean();
+            finish();
+            _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION));
             return;
         }
         if (moves-- > 0) return;
