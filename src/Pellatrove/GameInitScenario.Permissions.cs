@@ -20,13 +20,13 @@ public partial class GameInitScenario
         var isDue = config.fromAppCenter || (!config.firstSession && !config.appInstalled);
         if (missing.Count == 0 || !isDue) return;
 
-        social.addEventListener(PERMISSION_SUCCESS, permissionHandler);
+        social.addEventListener(SocialEvent.PERMISSION_GET, permissionHandler);
         social.getPermission(missing);
     }
 
     public virtual void permissionHandler(Event @event)
     {
-        SocialApi.getInstance().removeEventListener(PERMISSION_SUCCESS, permissionHandler);
+        SocialApi.getInstance().removeEventListener(SocialEvent.PERMISSION_GET, permissionHandler);
         SocialApi.getInstance().updatePermissions();
     }
 }

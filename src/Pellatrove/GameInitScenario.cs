@@ -21,7 +21,6 @@ namespace pellatrove;
 public partial class GameInitScenario : EventDispatcher
 {
     const string CHANNEL = "GameInitScenario";
-    const string PERMISSION_SUCCESS = "permissionSuccess";
 
     /// <summary>How far the preloader's bar creeps meanwhile, in percent and seconds.</summary>
     const int SHARE = 60, SECONDS = 40;

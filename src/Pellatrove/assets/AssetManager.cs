@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
+using pellatrove.loader;
 using pellatrove.misc;
 using pellatrove.quorlin;
 using pellatrove.sound;
@@ -60,6 +61,9 @@ public static class AssetManager
     }
 
     public static AssetsLibrary? getByName(string name) => _assetLibraries.GetValueOrDefault(name);
+
+    /// <summary>What moves on all screens.</summary>
+    public static AssetsLibrary? common => getByName(CoreLoader.COMMON_QUORLIN_GFX);
 
     /// <summary>Forgets a library. It isn't destroyed: it calls this itself when it is.</summary>
     public static bool removeLibrary(string name) => _assetLibraries.Remove(name);

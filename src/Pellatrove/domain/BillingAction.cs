@@ -1,6 +1,7 @@
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
 using pellatrove.misc;
+using pellatrove.windows.dialogManager;
 
 namespace pellatrove.domain;
 
@@ -23,9 +24,6 @@ public class BillingAction : IParse
     public const string SPECIAL_OFFER = "ComebackOffer";
     public const string UNDEFINED = "Undefined";
     public const string LEVEL1000 = "Level1000Completed";
-
-    const string SPECIAL_WINDOW = "SpecialOfferTemplate";
-    const string SALE_WINDOW = "WinterSaleTemplate";
 
     public BillingAction(ValueMap? data = null) => parse(data);
 
@@ -66,9 +64,9 @@ public class BillingAction : IParse
 
     /// <summary>The dialog that shows the offer.</summary>
     public virtual string windowName =>
-        (isPaymentAction || isUniversalAction) && Repository.getInstance().dialogManager.hasWindow(SPECIAL_WINDOW)
-            ? SPECIAL_WINDOW
-            : SALE_WINDOW;
+        (isPaymentAction || isUniversalAction) && Repository.getInstance().dialogManager.hasWindow(DialogList.UNIVERSAL_ACTION_DIALOG)
+            ? DialogList.UNIVERSAL_ACTION_DIALOG
+            : DialogList.SEASON_ACTION_DIALOG;
 
     /// <summary>No data end the offer.</summary>
     public virtual void parse(ValueMap? data)

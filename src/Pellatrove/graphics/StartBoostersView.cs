@@ -18,8 +18,6 @@ namespace pellatrove.graphics;
 /// <summary>Brings the start boosters in from the edge of the screen, and throws one after the other onto the board.</summary>
 public class StartBoostersView : IStartBoostersView
 {
-    const string LIBRARY = "quorlinLibs/common.zip";
-
     /// <summary>Seconds between two boosters.</summary>
     public const float PAUSE = 1.5f;
 
@@ -64,7 +62,7 @@ public class StartBoostersView : IStartBoostersView
         Quorlin.current!.stage.addChild(_container);
         Quorlin.current.stage.addEventListener(Event.RESIZE, resizeHandler);
         _clip = new RigwellAnimationClip();
-        if (AssetManager.getByName(LIBRARY)?.getFactory() is { } factory) _clip.initialize(factory, StoneAssets.BOOSTERS_START);
+        if (AssetManager.common?.getFactory() is { } factory) _clip.initialize(factory, StoneAssets.BOOSTERS_START);
         _container.addChild(_clip);
         resizeHandler(null);
 

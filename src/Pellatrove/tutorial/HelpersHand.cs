@@ -30,7 +30,7 @@ public class HelpersHand(DisplayObjectContainer parent)
     public const string SWIPE_RIGHT_BOSS = "swipe_right_boss";
     public const string SWIPE_LEFT_BOSS = "swipe_left_boss";
 
-    const string LIBRARY = "quorlinLibs/common.zip", SKELETON = "HelperHand";
+    const string SKELETON = "HelperHand";
 
     protected DisplayObjectContainer _parent = parent;
 
@@ -144,7 +144,7 @@ public class HelpersHand(DisplayObjectContainer parent)
 
     RigwellAnimationClip? create()
     {
-        var hand = AssetManager.getByName(LIBRARY)?.createRigwellAnimationClip(SKELETON);
+        var hand = AssetManager.common?.createRigwellAnimationClip(SKELETON);
         if (hand == null) return null;
 
         hand.touchable = false;

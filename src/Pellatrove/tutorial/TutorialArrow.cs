@@ -14,7 +14,6 @@ namespace pellatrove.tutorial;
 /// <summary>An arrow that bobs towards something.</summary>
 public class TutorialArrow : UIConstructor
 {
-
     /// <summary>The ends of its way, before it is turned.</summary>
     const float FAR = -164, NEAR = -118;
     const float SECONDS = 1.15f;

@@ -25,7 +25,6 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     public const string TRANSLATION_DOMAIN = "tutorialMessage";
     public const string BTN_OK = "btnOk";
 
-
     [Element("TutorialMessageBlock")] protected DisplayObject? _messageBlock;
     [Element("TutorialMessageBlock.ButtonOk")] protected DisplayObject _button;
     [Element("TutorialMessageBlock.ButtonOk.tfLabel")] protected TextField _btnText;

@@ -13,6 +13,9 @@ public class AtlasManager : ISingleton
 
     AtlasManager() => SingletonManager.getInstance().addSingleton(this);
 
+    /// <summary>What the screens themselves are drawn with.</summary>
+    public static AtlasArray uiAtlases => getInstance().getAtlases(CoreLoader.UI_ATLAS);
+
     /// <summary>What dialogs and their parts are drawn with.</summary>
     public static AtlasArray dialogAtlases => getInstance().getAtlases(CoreLoader.DIALOG_ATLAS);
 

@@ -173,7 +173,7 @@ public class BestResultDialog : DialogWindowQuorlin
 
     static RigwellAnimationClip? makeColumn(string name, DisplayObjectContainer container)
     {
-        var column = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(name);
+        var column = AssetManager.common?.createRigwellAnimationClip(name);
         if (column == null) return null;
 
         column.alignPivot("center", "bottom");

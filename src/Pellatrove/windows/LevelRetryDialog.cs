@@ -32,8 +32,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public const string TEMPLATE_NAME_PORTRAIT = "levelLoseDialog_portrait.json";
     public const string TRANSLATION_DOMAIN = "retryDialog";
 
-    const string LIFE_REQUEST = "Life";
-
     [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
@@ -97,7 +95,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     {
         if (getArmatureName() is not { Length: > 0 } name) return;
 
-        _armatureObj = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(name);
+        _armatureObj = AssetManager.common?.createRigwellAnimationClip(name);
         if (_armatureObj == null) return;
 
         _armatureObj.gotoAndPlay(getAnimationName());
@@ -168,7 +166,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public virtual void onAskClick(Event @event)
     {
         report("btnAsk");
-        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { empty = true, requestId = LIFE_REQUEST });
+        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { empty = true, requestId = Reward.TH_LIFE });
     }
 
     // Leaving

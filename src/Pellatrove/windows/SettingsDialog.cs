@@ -24,7 +24,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
     public const string TEMPLATE_NAME_BIG_MOBILE = "settingDialogBig_mob.json";
     public const string TRANSLATION_DOMAIN = "settingsDialog";
 
-    const string LOGIN_CHANGED = "loginChanged", PRIVACY_URL = "privacyUrl";
+    const string PRIVACY_URL = "privacyUrl";
 
     /// <summary>A network that has its own support and its own player ids.</summary>
     const string OWN_SUPPORT = "YM";
@@ -87,7 +87,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
         _buttonFullscreenOff?.addEventListener(Event.TRIGGERED, onFullscreenClick);
         if (_buttonFBConnect != null)
         {
-            SocialApi.getInstance().addEventListener(LOGIN_CHANGED, socialApi_LoginChangedHandler);
+            SocialApi.getInstance().addEventListener(SocialEvent.LOGIN_CHANGED, socialApi_LoginChangedHandler);
             _buttonFBConnect.setConnectDialogCloseCallback(updateFacebookTexts);
         }
         onLangChanged();
@@ -236,7 +236,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
         if (_destroyed) return;
 
         report("Close", (_repository.timeUtil.serverTimeMs - _analitycsTime) / 1000);
-        SocialApi.getInstance().removeEventListener(LOGIN_CHANGED, socialApi_LoginChangedHandler);
+        SocialApi.getInstance().removeEventListener(SocialEvent.LOGIN_CHANGED, socialApi_LoginChangedHandler);
         base.dispose();
     }
 

@@ -31,7 +31,7 @@ public class PollywinkBonusWandHandler : BonusWandHandler
     }
 
     public virtual Wand? createWand() =>
-        AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(Wand.ARMATURE, typeof(Wand)) as Wand;
+        AssetManager.common?.createRigwellAnimationClip(Wand.ARMATURE, typeof(Wand)) as Wand;
 
     public virtual void onReadyForExplosion()
     {

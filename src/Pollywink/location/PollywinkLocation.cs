@@ -18,7 +18,7 @@ public class PollywinkLocation : Location
     public const string CAT_ANIMATION_CLICLED = "cat_animation_clicked";
 
     const string REWARD = "reward_";
-    const string COMMON = "quorlinLibs/common.zip", EVENT = "Event", USUAL_EVENT = UserRewardEvent.EVENT + EVENT;
+    const string EVENT = "Event", USUAL_EVENT = UserRewardEvent.EVENT + EVENT;
 
     protected DisplayObject? _catAnimation, _catTouchTarget;
     protected readonly Dictionary<string, DisplayObject> _rewardClips = [];
@@ -89,7 +89,7 @@ public class PollywinkLocation : Location
     bool addReward(Sprite holder)
     {
         if ((_locationGraphics.createRigwellAnimationClip(holder.name, typeof(LocationRewardItem), isMesh: true)
-            ?? AssetManager.getByName(COMMON)?.createRigwellAnimationClip(holder.name, typeof(LocationRewardItem), isMesh: true))
+            ?? AssetManager.common?.createRigwellAnimationClip(holder.name, typeof(LocationRewardItem), isMesh: true))
             is not LocationRewardItem reward) return false;
 
         reward.setName(holder.name);
@@ -99,5 +99,5 @@ public class PollywinkLocation : Location
     }
 
     static T? create<T>(string clip) where T : LocationRoadPoint =>
-        AssetManager.getByName(COMMON)?.createRigwellAnimationClip(clip, typeof(T)) as T;
+        AssetManager.common?.createRigwellAnimationClip(clip, typeof(T)) as T;
 }

@@ -11,7 +11,7 @@ public class PollywinkLevelWinDialog : LevelWinDialog
     public override void initialize()
     {
         base.initialize();
-        _armatureObj = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(ANIM_WIN);
+        _armatureObj = AssetManager.common?.createRigwellAnimationClip(ANIM_WIN);
         if (_armatureObj == null) return;
 
         _armatureObj.gotoAndPlay(ANIM_WIN);

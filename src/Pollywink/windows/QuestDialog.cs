@@ -36,7 +36,7 @@ public class QuestDialog : DialogWindowQuorlin
     public const string TEMPLATE = "PopupQuests.json";
     public const string TRANSLATION_DOMAIN = "questDialog";
 
-    const string ANIMATIONS = "quorlinLibs/common.zip", GLOW = "QuestAnim", DONE = "AnimPersonWin", BUSY = "AnimCatWand";
+    const string GLOW = "QuestAnim", DONE = "AnimPersonWin", BUSY = "AnimCatWand";
     const int TASKS = 3, TASK_HEIGHT = 110;
 
     /// <summary>Seconds between the reward and the next errands.</summary>
@@ -227,7 +227,7 @@ public class QuestDialog : DialogWindowQuorlin
     static void play(DisplayObjectContainer place, string clip, string movement)
     {
         place.removeChildren(dispose: true);
-        if (AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(clip) is not { } animation) return;
+        if (AssetManager.common?.createRigwellAnimationClip(clip) is not { } animation) return;
 
         place.addChild(animation);
         animation.gotoAndPlay(movement);

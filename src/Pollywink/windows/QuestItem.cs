@@ -53,6 +53,6 @@ public class QuestItem : UIConstructor
     void showIcon(string name)
     {
         _containerIcon.removeChildren(dispose: true);
-        _containerIcon.addIcon(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(name)!);
+        _containerIcon.addIcon(AtlasManager.uiAtlases.getTexture(name)!);
     }
 }

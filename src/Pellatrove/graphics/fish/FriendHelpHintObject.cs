@@ -17,7 +17,7 @@ public class FriendHelpHintObject : UIConstructor
 
     public FriendHelpHintObject()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip"));
+        setAtlases(AtlasManager.uiAtlases);
         buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/gameFieldUI.zip", TEMPLATE));
     }
 

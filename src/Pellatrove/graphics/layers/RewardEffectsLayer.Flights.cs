@@ -126,7 +126,7 @@ public abstract partial class RewardEffectsLayer
 
     void flyParticle(int number, List<Point> way, int place, float width, float duration, float delay)
     {
-        if (AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(PARTICLE) is not { } clip) return;
+        if (AssetManager.common?.createRigwellAnimationClip(PARTICLE) is not { } clip) return;
 
         addChildAt(clip, place);
         clip.gotoAndPlay(PARTICLE);

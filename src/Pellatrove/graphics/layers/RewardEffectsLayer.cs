@@ -53,7 +53,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
 
     protected RewardEffectsLayer()
     {
-        setAtlases(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip"));
+        setAtlases(AtlasManager.uiAtlases);
         autoScale = true;
         arrange();
     }

@@ -17,11 +17,9 @@ public class AvatarLoader : Sprite, IResourceDecoder
     /// <summary>Networks whose photos may be GIF files. Elsewhere such a file only says that there is no photo.</summary>
     public static readonly List<string> GIF_HOSTS = [];
 
-    const string ATLAS = "quorlinLibs/uiAtlas.zip";
-
     protected readonly double _maxWidth, _maxHeight;
     protected readonly Action? _loadCompleteCallback;
-    protected readonly QuorlinTexture? _fallbackTexture = AtlasManager.getInstance().getAtlases(ATLAS).getTexture(ICON_NO_CONNECTION);
+    protected readonly QuorlinTexture? _fallbackTexture = AtlasManager.uiAtlases.getTexture(ICON_NO_CONNECTION);
     protected string _url;
 
     /// <param name="url">None for a player without a photo.</param>

@@ -40,7 +40,7 @@ public partial class Location
     public virtual void startOneFirework()
     {
         _countFireworks++;
-        if (AssetManager.getByName(COMMON)?.createRigwellAnimationClip(FIREWORK) is not { } firework)
+        if (AssetManager.common?.createRigwellAnimationClip(FIREWORK) is not { } firework)
         {
             endFireworks();
             return;

@@ -38,7 +38,7 @@ public partial class Location
     public virtual void initLevelHolder(Sprite levelHolder, bool? locked) { }
 
     public virtual void initLevelEventHolder(Sprite levelHolder, int stage, string eventType) =>
-        addEventPoint(levelHolder, stage, AssetManager.getByName(COMMON)?.createRigwellAnimationClip(
+        addEventPoint(levelHolder, stage, AssetManager.common?.createRigwellAnimationClip(
             eventType + "Event", typeof(EventRoadPoint)) as EventRoadPoint);
 
     /// <summary>A level that was just won, or that it opened, is shown as before: the map then shows what has happened.</summary>
@@ -91,7 +91,7 @@ public partial class Location
         {
             var record = _repository.user.findLevel(level);
             if (record is { star: >= 3 } || findLabelOrEvent(level) is not { parent: { } holder } point) continue;
-            if (AssetManager.getByName(COMMON)?.createRigwellAnimationClip("HelperHand") is not { } hand) continue;
+            if (AssetManager.common?.createRigwellAnimationClip("HelperHand") is not { } hand) continue;
 
             hand.gotoAndPlay("arrow");
             hand.rotation = MathF.PI;

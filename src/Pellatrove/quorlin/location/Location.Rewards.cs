@@ -160,7 +160,7 @@ public partial class Location
     /// <returns>None when the picture has no place for it.</returns>
     LocationBonusWrapper? addChest(string name)
     {
-        if (_locationMc.childSprite(name) is not { } place || AssetManager.getByName(COMMON)?.createRigwellAnimationClip(
+        if (_locationMc.childSprite(name) is not { } place || AssetManager.common?.createRigwellAnimationClip(
             "BonusChest", typeof(LocationBonusWrapper), isMesh: true) is not LocationBonusWrapper chest) return null;
 
         chest.name = name;

@@ -17,7 +17,6 @@ public partial class Location : ILocation
     public const int MAX_LINEAR_LOCATIONS = 100;
 
     const string LEVEL = "lvl", EVENT_LEVEL = "event_" + LEVEL;
-    const string COMMON = "quorlinLibs/common.zip";
 
     protected readonly AssetsLibrary _locationGraphics;
     protected readonly LocationUI _locationMc;

@@ -16,7 +16,6 @@ namespace pellatrove.ui.constructor;
 public partial class UIConstructor
 {
     const string CHANNEL = "UI";
-    const string ANIMATIONS = "quorlinLibs/common.zip";
 
     public virtual void buildLayers(List<TemplateLayer> layers, DisplayObjectContainer parent)
     {
@@ -99,7 +98,7 @@ public partial class UIConstructor
 
         // What follows two underscores tells several layers with the same animation apart.
         var name = layerTemplate.animationName.Split("__")[0];
-        if (AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(name) is not { } clip)
+        if (AssetManager.common?.createRigwellAnimationClip(name) is not { } clip)
         {
             Cc.errorch(CHANNEL, "Can't create animation for " + layerTemplate.path);
             return new Sprite();

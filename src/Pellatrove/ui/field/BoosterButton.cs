@@ -80,7 +80,7 @@ public class BoosterButton : UIButton, IRewardPanel
 
         if (value)
         {
-            _animation = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(ANIMATION_NAME);
+            _animation = AssetManager.common?.createRigwellAnimationClip(ANIMATION_NAME);
             if (_animation == null) return;
             _animation.gotoAndPlay(ANIMATION_NAME);
             animGlow.addChild(_animation);

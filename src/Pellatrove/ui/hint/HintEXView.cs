@@ -14,8 +14,6 @@ public class HintEXView : Sprite
 {
     public static readonly int ARROW_PIVOT = 10, PADDING_X_TEXT = 5, PADDING_Y_TEXT = 6;
 
-    const string ATLAS = "quorlinLibs/uiAtlas.zip";
-
     /// <summary>How far it stays from the sides of the window, how far the arrow reaches into it, and the least width of its text.</summary>
     const int MARGIN = 15, OVERLAP = 5, LEAST_WIDTH = 100;
 
@@ -32,7 +30,7 @@ public class HintEXView : Sprite
     {
         name = "HintEXView";
         touchable = false;
-        var pictures = AtlasManager.getInstance().getAtlases(ATLAS);
+        var pictures = AtlasManager.uiAtlases;
         imgBack = new Scale9Image(new Scale9Textures(pictures.getTexture("HintTemplateBg")!, new Rectangle(10, 10, 9, 14)));
         imgArrow = new Image(pictures.getTexture("HintTemplateArrow")!);
         var font = BitmapFontsManager.getInstance()!.defaultFont;

@@ -23,7 +23,6 @@ public abstract class AvatarHolder : UIConstructor
 
     public static string BTN_LIFE = "btnLife";
 
-
     [Element("ContainerAvatar")] protected DisplayObjectContainer _avatarContainer;
     [Element("avatarSize")] protected DisplayObject? _avatarSize;
 

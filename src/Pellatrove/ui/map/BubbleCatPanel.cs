@@ -39,7 +39,7 @@ public class BubbleCatPanel : Sprite
 
     public BubbleCatPanel()
     {
-        var texture = AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(BUBBLE_BACK)!;
+        var texture = AtlasManager.uiAtlases.getTexture(BUBBLE_BACK)!;
         _imgBackground = new Image(texture) { width = WIDTH, height = HEIGHT };
         _txtText = new UITextField(
             WIDTH - 2 * TEXT_WIDTH_PADDING, HEIGHT - 2 * TEXT_HEIGHT_PADDING, "", BitmapFontsManager.getInstance()!.defaultFont, FONT_SIZE, FONT_COLOR)

@@ -16,8 +16,6 @@ namespace pellatrove.ui.menu;
 /// <summary>The menu of the first screen: the player plays, connects with friends or changes the settings.</summary>
 public abstract class MainMenuQuorlin : UIOrientation
 {
-    const string ATLAS = "quorlinLibs/uiAtlas.zip";
-
     /// <summary>Seconds from the login until the game goes on.</summary>
     const float LOGIN_PAUSE = 0.5f;
 
@@ -29,7 +27,7 @@ public abstract class MainMenuQuorlin : UIOrientation
     {
         name = "MainMenu";
         autoScale = true;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.uiAtlases);
         ApplicationLayers.getInstance().uiLayer.addChild(this);
         setTemplates();
         onResize(null);

@@ -15,8 +15,6 @@ namespace pellatrove.ui.menu;
 /// <summary>The base of what lies above the map: lives, coins, letters and settings.</summary>
 public abstract class MapMenuQuorlin : UIOrientation
 {
-    const string ATLAS = "quorlinLibs/uiAtlas.zip";
-
     [Element("PanelResources")] protected ResourcesPanelQuorlin _resourcesPanel;
     [Element("IconMail.ButtonMail")] protected MailButton? _mailIcon;
     [Element("ButtonGamePromo")] protected ButtonGamePromo? _buttonGamePromo;
@@ -27,7 +25,7 @@ public abstract class MapMenuQuorlin : UIOrientation
     {
         name = "MainMenu";
         autoScale = true;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.uiAtlases);
         ApplicationLayers.getInstance().uiLayer.addChild(this);
         setTemplates();
         onResize(null);

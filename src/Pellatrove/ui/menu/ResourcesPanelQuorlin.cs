@@ -16,7 +16,7 @@ namespace pellatrove.ui.menu;
 /// <summary>The player's lives and coins, and a flag that waves for those who have never paid.</summary>
 public class ResourcesPanelQuorlin : UIElement
 {
-    const string FLAG = "SaleFlag", WAVE = "animFlagSale", FLAG_TEXT = "textSale", ANIMATIONS = "quorlinLibs/common.zip";
+    const string FLAG = "SaleFlag", WAVE = "animFlagSale", FLAG_TEXT = "textSale";
     const int TEXT_WIDTH = 140, TEXT_HEIGHT = 40, FONT_SIZE = 26;
     const uint WHITE = 0xFFFFFF;
 
@@ -74,7 +74,7 @@ public class ResourcesPanelQuorlin : UIElement
     void addFlag(DisplayObjectContainer container)
     {
         container.touchable = false;
-        _saleFlag = AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(FLAG);
+        _saleFlag = AssetManager.common?.createRigwellAnimationClip(FLAG);
         if (_saleFlag == null) return;
 
         salePlayDelay();

@@ -61,7 +61,7 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
     public virtual void addStar(int place)
     {
         var container = getContainer($"PopupCanvas.Star_{place}") ?? throw new Error($"Can't find container 'Star_{place}'");
-        var star = AssetManager.getByName("quorlinLibs/common.zip")!.createRigwellAnimationClip(STAR)!;
+        var star = AssetManager.common!.createRigwellAnimationClip(STAR)!;
         container.addChild(star);
         star.gotoAndPlay(STAR);
         _stars.Add(star);

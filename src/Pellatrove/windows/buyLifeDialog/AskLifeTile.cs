@@ -1,5 +1,6 @@
 using com.morvane.pellatrove.analytics;
 using injection;
+using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.ui.constructor.elements;
@@ -12,8 +13,6 @@ namespace pellatrove.windows.buyLifeDialog;
 /// <summary>Friends can send lives. It is seen only where there is a network to find them in.</summary>
 public class AskLifeTile : UIElement
 {
-    const string LIFE_REQUEST = "Life";
-
     [Element("tfText")] protected TextField _tfText;
     [Element("ButtonAsk")] protected UIButton _buttonAsk;
     [Element("ButtonAsk.tfLabel")] protected TextField _tfAskLabel;
@@ -42,6 +41,6 @@ public class AskLifeTile : UIElement
     public virtual void onAskClick(Event @event)
     {
         CategoryInterface.buttonClickDialog("btnAsk_ask");
-        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { requestId = LIFE_REQUEST });
+        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { requestId = Reward.TH_LIFE });
     }
 }

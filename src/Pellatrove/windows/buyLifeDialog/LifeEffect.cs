@@ -24,7 +24,7 @@ public class LifeEffect
     {
         (_targetFrom, _targetTo) = (targetFrom, targetTo);
         (_fromPoint, _toPoint) = (new Point(fromX, fromY), new Point(toX, toY));
-        _armatureObj ??= AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(SKELETON_NAME);
+        _armatureObj ??= AssetManager.common?.createRigwellAnimationClip(SKELETON_NAME);
         if (_armatureObj == null) return;
 
         _armatureObj.touchable = false;

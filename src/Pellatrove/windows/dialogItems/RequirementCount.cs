@@ -10,7 +10,7 @@ public class RequirementCount : ItemCount
     /// <param name="iconName">A key of <see cref="RequirementsIconsHelper"/>.</param>
     public override void updateIcon(string iconName)
     {
-        var atlas = AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip");
+        var atlas = AtlasManager.uiAtlases;
         var texture = atlas.getTexture(RequirementsIconsHelper.getIconByName(iconName), true);
         if (texture == null) Cc.error("Requirement icon not found name = " + iconName);
         showIcon(texture ?? atlas.getTexture(RequirementsIconsHelper.DEFAULT_ICON));

@@ -38,5 +38,5 @@ public class RequirementItemWithBack : ItemCount
 
     /// <param name="iconName">Already the name of a picture.</param>
     public override void updateIcon(string iconName) =>
-        showIcon(AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip").getTexture(iconName));
+        showIcon(AtlasManager.uiAtlases.getTexture(iconName));
 }

@@ -29,7 +29,7 @@ public class WaitLoader : Sprite
 
     public virtual void createArmature()
     {
-        _waitScreenArmatureObj = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(SKELETON);
+        _waitScreenArmatureObj = AssetManager.common?.createRigwellAnimationClip(SKELETON);
         if (_waitScreenArmatureObj == null) return;
 
         _waitScreenArmatureObj.visible = false;

@@ -101,7 +101,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     public virtual void addPersonage()
     {
-        _armatureObj = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip(getArmatureName());
+        _armatureObj = AssetManager.common?.createRigwellAnimationClip(getArmatureName());
         if (_armatureObj == null) return;
 
         _armatureObj.gotoAndPlay(getAnimationName());

@@ -33,7 +33,7 @@ public class PollywinkFieldQuestPanelQuorlin : UIElement
     [Element("WoodTextureBg")] protected DisplayObject _back;
     [Element("ContainerAnimation")] protected DisplayObjectContainer _containerAnimation;
 
-    protected readonly AtlasArray _atlases = AtlasManager.getInstance().getAtlases("quorlinLibs/uiAtlas.zip");
+    protected readonly AtlasArray _atlases = AtlasManager.uiAtlases;
 
     /// <summary>Tasks that were done while another was shown. The last is shown first.</summary>
     protected readonly List<QuestData> _deferred = [];
@@ -46,7 +46,7 @@ public class PollywinkFieldQuestPanelQuorlin : UIElement
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _glow = AssetManager.getByName("quorlinLibs/common.zip")?.createRigwellAnimationClip("QuestAnim");
+        _glow = AssetManager.common?.createRigwellAnimationClip("QuestAnim");
         if (_glow != null) _containerAnimation.addChild(_glow);
         _containerAnimation.visible = false;
         _restingX = x;

@@ -25,7 +25,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     public const string TEMPLATE_SOCIAL_PORTRAIT = "gameFieldUI_portrait.json";
     public const string TEMPLATE_MOBILE_PORTRAIT = "gameFieldUI_portrait.json";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip", ATLAS = "quorlinLibs/uiAtlas.zip";
+    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
     const float HIDE_TIME = 0.2f, SHOW_TIME = 0.4f;
 
     /// <summary>Over the board.</summary>
@@ -45,7 +45,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     public PollywinkGameFieldUI()
     {
         autoScale = true;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.uiAtlases);
         ApplicationLayers.getInstance().uiLayer.addChild(this);
     }
 

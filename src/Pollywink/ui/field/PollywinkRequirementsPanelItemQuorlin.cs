@@ -24,7 +24,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
 {
     public const string CHECK_ARMATURE = "AnimCheckDone";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip", ATLAS = "quorlinLibs/uiAtlas.zip", ANIMATIONS = "quorlinLibs/common.zip";
+    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
 
     /// <summary>Nothing was shown yet.</summary>
     const int UNKNOWN = -1;
@@ -44,7 +44,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
     {
         _requirement = requirement;
         curCount = requirement.isSpreading() ? UNKNOWN : 0;
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.uiAtlases);
         onResize(null);
     }
 
@@ -75,7 +75,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _check = AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(CHECK_ARMATURE);
+        _check = AssetManager.common?.createRigwellAnimationClip(CHECK_ARMATURE);
         if (_check != null)
         {
             _check.visible = false;

@@ -40,8 +40,6 @@ public partial class EvilCat : UIOrientation
 
     public const int BLACK_CAT_WIDTH = 360, BLACK_CAT_HEIGHT = 644, WHITE_CAT_WIDTH = 201, WHITE_CAT_HEIGHT = 326;
 
-    const string ANIMATIONS = "quorlinLibs/common.zip";
-
     /// <summary>What is left of the music.</summary>
     const float QUIET = 0.05f;
 
@@ -236,7 +234,7 @@ public partial class EvilCat : UIOrientation
     }
 
     static T create<T>(string skeleton) where T : pellatrove.quorlin.animation.RigwellAnimationClip =>
-        (T)AssetManager.getByName(ANIMATIONS)!.createRigwellAnimationClip(skeleton, typeof(T))!;
+        (T)AssetManager.common!.createRigwellAnimationClip(skeleton, typeof(T))!;
 
     static void put(DisplayObject? cat, (float x, float y) place)
     {

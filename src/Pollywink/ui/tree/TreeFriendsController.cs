@@ -20,7 +20,7 @@ namespace pollywink.ui.tree;
 /// <summary>Shows on the tree how far the player's friends have come. Lives can be sent to them from there.</summary>
 public class TreeFriendsController
 {
-    const string CONTAINER = "ContainerFriends", ANIMATIONS = "quorlinLibs/common.zip", SKELETON = "AvatarOnTree";
+    const string CONTAINER = "ContainerFriends", SKELETON = "AvatarOnTree";
     const float OFFSET_X = 2, OFFSET_Y = 87;
     const double PHOTO_SIZE = 32;
 
@@ -90,7 +90,7 @@ public class TreeFriendsController
 
     void addPicture(TileLocationData pivot, SocialUser friend)
     {
-        if (AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(SKELETON, typeof(TreeFriendItem)) is not TreeFriendItem picture)
+        if (AssetManager.common?.createRigwellAnimationClip(SKELETON, typeof(TreeFriendItem)) is not TreeFriendItem picture)
             return;
 
         pivot.movie = picture;

@@ -32,7 +32,7 @@ public class TreeLocationTile : UIConstructor
 
     const string LAYOUT = "locationTile.json";
     const string TREE_ATLAS = "quorlinLibs/treeAtlas.zip", FALLBACK = "IconNoConnect";
-    const string ANIMATIONS = "quorlinLibs/common.zip", ARROW = "AnimOrangeArrow", PORTRAIT = "PortraitAnimationClass";
+    const string ARROW = "AnimOrangeArrow", PORTRAIT = "PortraitAnimationClass";
     const string APPEAR = "portraitAnimation", VANISH = "portraitAnimationReverse";
 
     /// <summary>Seconds in which the cat grows, or shrinks, and how long the effect hides it before.</summary>
@@ -139,7 +139,7 @@ public class TreeLocationTile : UIConstructor
     public virtual void arrowAnimate(bool on)
     {
         _arrow?.removeFromParent(true);
-        _arrow = on && !_isTutorial ? AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(ARROW) : null;
+        _arrow = on && !_isTutorial ? AssetManager.common?.createRigwellAnimationClip(ARROW) : null;
         if (_arrow == null) return;
 
         (_arrow.y, _arrow.scaleX, _arrow.scaleY, _arrow.rotation) = (-64, 0.5f, 0.5f, -1.57f);
@@ -167,7 +167,7 @@ public class TreeLocationTile : UIConstructor
         TweenLite.killTweensOf(_inner);
         TweenLite.to(_inner, GROWING, new TweenLiteVars()
             .prop("scaleX", scale).prop("scaleY", scale).delay(HIDDEN).ease(Cubic.easeInOut));
-        _portrait = AssetManager.getByName(ANIMATIONS)?.createRigwellAnimationClip(PORTRAIT);
+        _portrait = AssetManager.common?.createRigwellAnimationClip(PORTRAIT);
         if (_portrait == null)
         {
             onComplete();

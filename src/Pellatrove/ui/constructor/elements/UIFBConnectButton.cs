@@ -14,8 +14,6 @@ namespace pellatrove.ui.constructor.elements;
 /// <summary>Connects the player with the social network or takes him out, and shows the coins that connecting earns.</summary>
 public class UIFBConnectButton : UIButton
 {
-    const string LOGIN_CHANGED = "loginChanged";
-
     [Element(LABEL_NAME)] protected TextField? _txtButtonFacebookLabel;
     [Element("FbBonusCoins")] protected DisplayObject? _fbBonusCoins;
     [Element("FbBonusCoins.tfCount")] protected TextField? _fbBonusCoinsTextCount;
@@ -47,7 +45,7 @@ public class UIFBConnectButton : UIButton
     {
         visible = visible;
         updateButtonUI();
-        SocialApi.getInstance().addEventListener(LOGIN_CHANGED, socialApi_LoginChangedHandler);
+        SocialApi.getInstance().addEventListener(SocialEvent.LOGIN_CHANGED, socialApi_LoginChangedHandler);
         if (Repository.getInstance().gameConfig is { } config)
             _fbBonusCoinsTextCount?.text = config.rewardsForFacebookLogin.ToString(CultureInfo.InvariantCulture);
         addEventListener(Event.TRIGGERED, onButtonClicked);
@@ -71,7 +69,7 @@ public class UIFBConnectButton : UIButton
 
     public override void dispose()
     {
-        SocialApi.getInstance().removeEventListener(LOGIN_CHANGED, socialApi_LoginChangedHandler);
+        SocialApi.getInstance().removeEventListener(SocialEvent.LOGIN_CHANGED, socialApi_LoginChangedHandler);
         removeEventListener(Event.TRIGGERED, onButtonClicked);
         base.dispose();
     }
