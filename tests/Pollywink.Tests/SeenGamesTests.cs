@@ -37,14 +37,17 @@ public class SeenGamesTests
         """;
 
     /// <summary>Whole levels, played by whoever always takes the hint, first unseen and then on the screen.</summary>
+    /// <param name="longestFrame">In milliseconds. No frame is as long as the one before.</param>
     [Theory]
-    [InlineData(1, "25, red 500", GameEvent.FAIL)]
-    [InlineData(2, "25, red 500", GameEvent.FAIL)]
-    [InlineData(3, "25, red 500", GameEvent.FAIL)]
-    [InlineData(4, "25, red 12", GameEvent.COMPLETE)]
-    public void ALevelIsTheSameSeenAndUnseen(int seed, string goals, string end)
+    [InlineData(1, "25, red 500", 20, GameEvent.FAIL)]
+    [InlineData(2, "25, red 500", 50, GameEvent.FAIL)]
+    [InlineData(3, "25, red 500", 250, GameEvent.FAIL)]
+    [InlineData(4, "25, red 12", 100, GameEvent.COMPLETE)]
+    public void ALevelIsTheSameSeenAndUnseen(int seed, string goals, int longestFrame, string end)
     {
         using var level = new ShownLevel("RGB");
+        var random = new Random(seed);
+        level.nextFrame = () => random.Next(5, longestFrame) / 1000f;
         Assert.Equal(end, play(level, () => ShownLevel.source(BOARD, goals), seed));
     }
 

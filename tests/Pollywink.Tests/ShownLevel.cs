@@ -104,12 +104,16 @@ sealed class ShownLevel : IDisposable
 
     // Time
 
+    /// <summary>Gives the seconds that the next frame takes.</summary>
+    public Func<float> nextFrame { get; set; } = static () => FRAME;
+
     public void step(int frames = 1)
     {
         for (; frames > 0; frames--)
         {
-            _bus.time += FRAME;
-            Host.Step(FRAME);
+            var seconds = nextFrame();
+            _bus.time += seconds;
+            Host.Step(seconds);
         }
     }
 
@@ -118,11 +122,8 @@ sealed class ShownLevel : IDisposable
     /// <summary>Lets time pass until an event comes. False when it doesn't.</summary>
     public bool waitFor(string type, float most = 20)
     {
-        for (var left = most; left > 0; left -= FRAME)
-        {
+        for (var end = _bus.time + most; _bus.time < end; step())
             if (events.Exists(found => found.type == type)) return true;
-            step();
-        }
         return false;
     }
 

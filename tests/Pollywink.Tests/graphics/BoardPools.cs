@@ -44,12 +44,13 @@ sealed class BoardPools : IDisposable
 
     public void Dispose()
     {
+        // First, because what is still shown goes back to the pools.
+        Quorlin.current?.dispose();
         AssetManager.reset();
         EffectsPool.reset();
         ScoreTextPool.reset();
         ArmaturePool.reset();
         assets.destroy();
-        Quorlin.current?.dispose();
         Host.Reset();
     }
 }
