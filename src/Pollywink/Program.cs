@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Threading.Tasks;
+using injection;
 using pellatrove;
 using pellatrove.misc;
 using Platform;
@@ -32,6 +33,7 @@ public static class Program
     public static void begin()
     {
         EarlyCompiler.Begin(typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly);
+        Injector.Expect(typeof(AppBase).Assembly, typeof(Program).Assembly);
         // The log's mask takes a while when it first finds something.
         Task.Run(static () => Secrets.mask("token=0"));
         Host.Shipped.Expect(PollywinkPreloader.BACK);

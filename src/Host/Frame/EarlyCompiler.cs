@@ -42,7 +42,7 @@ public static class EarlyCompiler
     /// <summary>Code for classes is shared, and comes with the library.</summary>
     static bool IsCompiledHere(Type type) =>
         type.IsConstructedGenericType && !type.ContainsGenericParameters && !type.IsInterface
-        && Array.Exists(type.GenericTypeArguments, static argument => argument.IsValueType && argument.Assembly != typeof(int).Assembly);
+        && Array.Exists(type.GenericTypeArguments, static argument => argument.IsValueType && (argument.IsGenericType || argument.Assembly != typeof(int).Assembly));
 
     static void Compile(Type type)
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
@@ -10,7 +11,7 @@ sealed class ClassPlan
 {
     const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<Type, ClassPlan> _plans = [];
+    static readonly ConcurrentDictionary<Type, ClassPlan> _plans = [];
 
     readonly ConstructorInvoker? _constructor;
 
@@ -24,12 +25,10 @@ sealed class ClassPlan
             Parameters = constructor.GetParameters();
         }
 
-        var family = new List<Type>();
-        for (var each = type; each != null && each != typeof(object); each = each.BaseType)
-            family.Insert(0, each);
-        Points = [.. family.SelectMany(PointsOf)];
-        AfterInjection = MethodsWith<AfterInjectionAttribute>(family);
-        BeforeTeardown = MethodsWith<BeforeTeardownAttribute>(family);
+        var parent = type.BaseType is { } parentType && parentType != typeof(object) ? Of(parentType) : null;
+        Points = [.. parent?.Points ?? [], .. PointsOf(type)];
+        AfterInjection = MethodsWith<AfterInjectionAttribute>(type, parent?.AfterInjection);
+        BeforeTeardown = MethodsWith<BeforeTeardownAttribute>(type, parent?.BeforeTeardown);
     }
 
     public Type Type { get; }
@@ -38,15 +37,11 @@ sealed class ClassPlan
     /// <summary>The base class's first, as the methods.</summary>
     public InjectionPoint[] Points { get; }
 
-    public MethodInvoker[] AfterInjection { get; }
-    public MethodInvoker[] BeforeTeardown { get; }
+    public MarkedMethod[] AfterInjection { get; }
+    public MarkedMethod[] BeforeTeardown { get; }
 
-    public static ClassPlan Of(Type type)
-    {
-        if (!_plans.TryGetValue(type, out var plan))
-            _plans[type] = plan = new ClassPlan(type);
-        return plan;
-    }
+    /// <summary>May be called on any thread.</summary>
+    public static ClassPlan Of(Type type) => _plans.GetOrAdd(type, static type => new ClassPlan(type));
 
     public object Build(Span<object?> arguments)
     {
@@ -65,9 +60,9 @@ sealed class ClassPlan
     }
 
     /// <summary>A method that a subclass overrides is called once, in the place of the first that bears the mark.</summary>
-    static MethodInvoker[] MethodsWith<T>(List<Type> family) where T : Attribute =>
-        [.. family.SelectMany(static type => type.GetMethods(OWN))
+    static MarkedMethod[] MethodsWith<T>(Type type, MarkedMethod[]? inherited) where T : Attribute =>
+        [.. (inherited ?? []).Concat(type.GetMethods(OWN)
             .Where(static method => method.IsDefined(typeof(T), inherit: false))
-            .DistinctBy(static method => method.GetBaseDefinition())
-            .Select(MethodInvoker.Create)];
+            .Select(static method => new MarkedMethod(method.GetBaseDefinition(), MethodInvoker.Create(method))))
+            .DistinctBy(static method => method.Definition)];
 }

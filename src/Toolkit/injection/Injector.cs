@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
+using System.Threading.Tasks;
 
 namespace injection;
 
@@ -57,6 +59,16 @@ public sealed class Injector : IInjector
 
     public void Prepare(Type type) => ClassPlan.Of(type);
 
+    /// <summary>Reads all classes of a program beside its frames, so that none of these has to wait.</summary>
+    public static void Expect(params Assembly[] assemblies) => Task.Run(() =>
+    {
+        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+        {
+            if (type is { IsClass: true, IsNested: false, ContainsGenericParameters: false })
+                ClassPlan.Of(type);
+        }
+    });
+
     public void TearDown()
     {
         Exception? first = null;
@@ -78,7 +90,7 @@ public sealed class Injector : IInjector
             {
                 try
                 {
-                    method.Invoke(target);
+                    method.Invoker.Invoke(target);
                 }
                 catch (Exception e)
                 {
@@ -113,7 +125,7 @@ public sealed class Injector : IInjector
         if (plan.BeforeTeardown.Length > 0)
             _toTearDown.Add(target);
         foreach (var method in plan.AfterInjection)
-            method.Invoke(target);
+            method.Invoker.Invoke(target);
     }
 
     object? Argument(ParameterInfo parameter, ReadOnlySpan<object> given)
