@@ -83,6 +83,8 @@ sealed class Player
             {
                 // Nobody acts in the moment in which something appears.
                 place = Sight.Place;
+                if (place is DialogList.GAME_WIN or DialogList.RETRY_DIALOG)
+                    _diary.Write($"{place} {Game.selectedLevel}: {Game.user.lives.lives} lives, {Game.user.currency.coins} coins");
                 yield return 0.4f;
                 continue;
             }
@@ -161,8 +163,18 @@ sealed class Player
         }
         if (!Board.IsListening(level))
             return [];
-        return Board.Moves(level) < 3 ? Board.FollowHint(level)
-            : _diary.IsNew(place) ? Board.FollowHint(level).Concat(Look(place))
-            : BeCurious(place) ?? Board.FollowHint(level);
+        return Board.Moves(level) < 3 ? Move(level)
+            : _diary.IsNew(place) ? Move(level).Concat(Look(place))
+            : BeCurious(place) ?? Move(level);
+    }
+
+    static IEnumerable<float> Move(LevelState level)
+    {
+        // By the time the player has found a move, a lesson may have begun.
+        yield return 0.3f;
+        if (!Board.IsListening(level) || Board.Advice(level) != null)
+            yield break;
+        foreach (var pause in Board.FollowHint(level))
+            yield return pause;
     }
 }
