@@ -3,6 +3,7 @@ using System.Linq;
 using pellatrove.domain;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.prefailDialog;
 using Platform;
 using vantex.geom;
 
@@ -141,7 +142,7 @@ sealed class Player
             _diary.Write("comes back in half an hour");
             _days.Pass(Break);
         }
-        if (place == DialogList.GAME_LOSE && Game.user.currency.coins > 0 && Sight.Find("ItemBonusMoves") is { } moves)
+        if (Sight.Find("ItemBonusMoves") is ItemBonusMoves moves && Game.user.currency.coins >= moves.billingItem.price)
             return Mouse.Press(moves);
         if (Sight.Find(_ways) is { } way)
             return Mouse.Press(way);

@@ -30,7 +30,7 @@ public class LevelDialogsTests
         game.step(40);
         game.press("ButtonPlay");
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is HardLevel);
-        game.step(30);
+        // The dialog has closed behind the picture of the loading.
         Assert.Null(game.windows.currentWindow());
 
         game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
@@ -42,6 +42,7 @@ public class LevelDialogsTests
         game.windows.onEscapeButtonClicked();
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(2, game.level.getLevel());
+        Assert.Null(game.windows.currentWindow());
         Assert.Equal("level_won", Repository.getInstance().levelResult.result);
         Assert.Equal(2, Repository.getInstance().user.findLastLevel());
 

@@ -7,6 +7,7 @@ using corvant.data;
 using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
+using pellatrove.game;
 using pellatrove.misc;
 using pellatrove.state;
 using pellatrove.state.loadViews;
@@ -69,13 +70,19 @@ public class PollywinkStateLoadView : ILoadView
     public virtual void startView(Action? onComplete) => onComplete?.Invoke();
     public virtual void preStateView(Action? onComplete) => onComplete?.Invoke();
 
+    /// <summary>Dialogs of the old screen close behind the picture. They would flash up once more over the new one.</summary>
     public virtual void endView(Action? onComplete)
     {
+        if (Repository.getInstance().dialogManager.currentWindow() is { closed: true })
+        {
+            Delayed.call1(0, endView, onComplete);
+            return;
+        }
         removeView();
         onComplete?.Invoke();
     }
 
-    public virtual void killView() => endView(null);
+    public virtual void killView() => removeView();
 
     protected virtual void initView()
     {
@@ -89,6 +96,7 @@ public class PollywinkStateLoadView : ILoadView
 
     protected virtual void removeView()
     {
+        Delayed.killCallsTo(endView);
         if (progressBar != null) TweenLite.killTweensOf(progressBar);
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
