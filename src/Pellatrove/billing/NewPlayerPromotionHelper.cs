@@ -1,4 +1,5 @@
 using com.morvane.pellatrove.analytics;
+using injection;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.domain.singleton;
@@ -28,7 +29,7 @@ public class NewPlayerPromotionHelper : EventDispatcher, ISingleton
         bus.addEventListener(BillingApi.BILLING_FAIL, failBuy);
         bus.addEventListener(BillingApi.BILLING_CANCEL, failBuy);
         _repository.dialogManager.setWaitScreenVisible(true, true);
-        ((BillingApi)_repository.injector.Get(typeof(BillingApi))).getPayerPromotion(item, _repository.currentStateName ?? "",
+        _repository.injector.Get<BillingApi>().getPayerPromotion(item, _repository.currentStateName ?? "",
             (float)CategoryLevels.progress, CategoryLevels.currentLevel, CategoryLevels.currentAttempt);
     }
 

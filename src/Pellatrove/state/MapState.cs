@@ -274,7 +274,7 @@ public partial class MapState : GameState
     void initLayers()
     {
         var layer = _locationsContainer.scrollContainer;
-        _avatarsLayer = (AvatarsLayer)_injector.instantiateUnmapped(typeof(AvatarsLayer));
+        _avatarsLayer = _injector.instantiateUnmapped<AvatarsLayer>();
         layer.addChild(_avatarsLayer);
         _avatarsLayer.setLocationsQuorlinContainer(_locationsContainer);
         _avatarsLayer.setAvatarType(isBonus);

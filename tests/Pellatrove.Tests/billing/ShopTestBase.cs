@@ -37,7 +37,7 @@ public abstract class ShopTestBase : ServerTestBase
         var injector = new Injector();
         injector.MapValue<IEventDispatcher>(repository.eventDispatcher);
         injector.MapValue<DialogManager>(dialogs);
-        billing = (BillingApi)injector.instantiateUnmapped(typeof(BillingApi));
+        billing = injector.instantiateUnmapped<BillingApi>();
         seconds(1);
     }
 

@@ -18,7 +18,7 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
     {
         var injector = new Injector();
         injector.MapValue(typeof(DialogManager), _dialogs);
-        _helper = (DailyBonusHelper)injector.instantiateUnmapped(typeof(DailyBonusHelper));
+        _helper = injector.instantiateUnmapped<DailyBonusHelper>();
     }
 
     [Theory]

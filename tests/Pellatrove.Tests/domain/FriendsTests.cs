@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using injection;
 using pellatrove.domain.mails;
 using pellatrove.domain.top;
 using pellatrove.graphics;
@@ -151,9 +152,9 @@ public sealed class FriendsTests : PlayerTestBase
     {
         repository.eventDispatcher.addEventListener(
             GameEvent.CURRENT_TOP_UPDATED, @event => _tops.Add((List<FriendTopData>)((GameEvent)@event).data!));
-        var injector = new injection.Injector();
+        var injector = new Injector();
         injector.MapValue(typeof(IEventDispatcher), repository.eventDispatcher);
-        return (LevelTopHelper)injector.instantiateUnmapped(typeof(LevelTopHelper));
+        return injector.instantiateUnmapped<LevelTopHelper>();
     }
 
     void keep(Event @event) => _gifts.Add((GiftEvent)@event);

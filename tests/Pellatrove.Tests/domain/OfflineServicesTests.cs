@@ -1,4 +1,5 @@
 using System;
+using injection;
 using pellatrove.domain.mails;
 using pellatrove.domain.top;
 using pellatrove.net;
@@ -46,7 +47,7 @@ public sealed class OfflineServicesTests : PlayerTestBase
 
     [Fact]
     public void Ranking_in_a_level() =>
-        ends(repository.eventDispatcher, "currentTopUpdated", () => ((LevelTopHelper)_injector.instantiateUnmapped(typeof(LevelTopHelper))).makeTopForLevel(1, 5));
+        ends(repository.eventDispatcher, "currentTopUpdated", () => _injector.instantiateUnmapped<LevelTopHelper>().makeTopForLevel(1, 5));
 
     [Fact]
     public void Presents() =>
@@ -55,7 +56,7 @@ public sealed class OfflineServicesTests : PlayerTestBase
     [Fact]
     public void Gift_of_the_day()
     {
-        var bonus = (DailyBonusHelper)_injector.instantiateUnmapped(typeof(DailyBonusHelper));
+        var bonus = _injector.instantiateUnmapped<DailyBonusHelper>();
         var ends = 0;
         bonus.check(windows => ends += windows + 1);
         bonus.getRewards(() => ends++, sendRequest: true, "1", "coins", 0, 1);

@@ -96,7 +96,7 @@ public abstract class ServerTestBase : OfflineTestBase
         connector.setup();
         var injector = new Injector();
         injector.MapValue(typeof(CoreLoader), new CoreLoader());
-        var scenario = (GameInitScenario)injector.instantiateUnmapped(typeof(GameInitScenarioMobile));
+        var scenario = injector.instantiateUnmapped<GameInitScenarioMobile>();
         scenario.addEventListener(Event.COMPLETE, static _ => repository.gameStarted = true);
         scenario.initApi();
         return scenario;

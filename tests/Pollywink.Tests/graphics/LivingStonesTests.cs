@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using injection;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.fish;
@@ -26,7 +27,7 @@ public class LivingStonesTests
     public void EachMovesOnceBeforeTheFirstDoesAgain()
     {
         using var level = new ShownLevel(BOARD);
-        var marks = (Marks)level.screen.injector.instantiateUnmapped(typeof(Marks));
+        var marks = level.screen.injector.instantiateUnmapped<Marks>();
         List<GameStone> round = [.. new[] { (0, 0), (2, 1), (4, 2) }.Select(place => level.field.getStone(place.Item1, place.Item2)!)];
 
         level.wait(3 * FieldAnimations.DELAY_SEC + 0.1f);

@@ -1,4 +1,5 @@
 using System;
+using injection;
 using pellatrove.graphics.layers;
 using vantex.geom;
 
@@ -30,7 +31,7 @@ public partial class SwipeController
     public virtual GameStone? getNextStone(GameStone lastStone)
     {
         // The layers don't exist yet when this object is injected.
-        _stoneLayer ??= (IStoneLayer)_injector.Get(typeof(IStoneLayer));
+        _stoneLayer ??= _injector.Get<IStoneLayer>();
         if (_stoneLayer.getLocalPoint() is not { } finger) return null;
 
         var (x, y) = (finger.x - (lastStone.posX + 0.5) * CELL, finger.y - (lastStone.posY + 0.5) * CELL);

@@ -1,4 +1,5 @@
 using System.Linq;
+using injection;
 using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.graphics;
@@ -108,7 +109,7 @@ public class HintsTests
     {
         foreach (var config in new[] { CoreLoader.PARTICLE_CONFIG_HORIZONTAL, CoreLoader.PARTICLE_CONFIG_VERTICAL })
             AssetManager.addObject(config, Host.Shipped.Text("Embed/" + config[..^".pex".Length]));
-        var hints = (HintsLayerParticled)level.screen.injector.instantiateUnmapped(typeof(HintsLayerParticled));
+        var hints = level.screen.injector.instantiateUnmapped<HintsLayerParticled>();
         level.get<FieldWrapper>().addChild(hints);
         return hints;
     }
