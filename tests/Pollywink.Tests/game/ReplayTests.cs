@@ -1,6 +1,7 @@
 using System.Linq;
 using injection;
 using pellatrove.booster;
+using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.directionRules;
 using pellatrove.game.replay;
@@ -33,7 +34,10 @@ public class ReplayTests
         var (record, end) = (ReplayRecorder.getInstance().record, picture(game));
         Assert.Contains(",0;3,1;4,", record);
 
+        // The other computer is slower, and its window has another shape.
         game.dialogs.opened.Clear();
+        game.frame = 1 / 25f;
+        Repository.getInstance().resizer.resize(600, 900);
         game.playBack(record);
         game.waitUntil(() => game.dialogs.opened.Count > 0, seconds: 600);
         game.step(120);

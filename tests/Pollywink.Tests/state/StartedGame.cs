@@ -43,8 +43,6 @@ namespace Pollywink.Tests.state;
 /// <summary>The game with its levels and an empty map, on a device without a server.</summary>
 sealed class StartedGame : IDisposable
 {
-    const float FRAME = 1 / 60f;
-
     readonly IContext _application;
 
     /// <param name="opensDialogs">Whether dialogs open; otherwise they are only noted.</param>
@@ -100,6 +98,9 @@ sealed class StartedGame : IDisposable
     public static List<object?> locations =>
         [new ValueMap { ["location"] = 1.0, ["levelBegin"] = 1.0, ["levelEnd"] = 20.0, ["exist"] = true }];
 
+    /// <summary>The length of a frame, in seconds.</summary>
+    public float frame { get; set; } = 1 / 60f;
+
     public StateManager states { get; }
     public DialogManager windows { get; }
 
@@ -134,7 +135,7 @@ sealed class StartedGame : IDisposable
 
     public void step(int frames = 1)
     {
-        for (; frames > 0; frames--) Host.Step(FRAME);
+        for (; frames > 0; frames--) Host.Step(frame);
     }
 
     /// <param name="seconds">On the clock of the game.</param>
