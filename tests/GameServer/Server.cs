@@ -60,6 +60,9 @@ public sealed class Server : IDisposable
 
     public IReadOnlyList<string> Faults => _game.Faults;
 
+    /// <summary>Changes every answer on its way.</summary>
+    public Func<string, string>? Damage { get; set; }
+
     /// <summary>By their devices.</summary>
     public IReadOnlyDictionary<string, Player> Players => _game.Players;
 
@@ -166,7 +169,8 @@ public sealed class Server : IDisposable
         }
         if (mishap == Mishap.Broken) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         if (mishap == Mishap.OneTooFew) answers.RemoveAt(answers.Count - 1);
-        await Send(context.Response, Write(request, answers, mishap), mishap == Mishap.Packed);
+        var text = Write(request, answers, mishap);
+        await Send(context.Response, Damage?.Invoke(text) ?? text, mishap == Mishap.Packed);
     }
 
     static string Write(ServerRequest request, List<JsonObject> answers, Mishap mishap) => mishap switch

@@ -27,6 +27,9 @@ public class TimeUtil
     const string CHANNEL = "TimeDiff";
     const string SAVED_DIFF = "timeDiff";
 
+    /// <summary>The end of the calendar.</summary>
+    static readonly double LATEST = (DateTimeOffset.MaxValue.AddYears(-1) - DateTimeOffset.UnixEpoch).TotalMilliseconds;
+
     protected double _diffWithServerTimeMs;
 
     /// <summary>How far the server's clock is ahead of the device's.</summary>
@@ -52,6 +55,8 @@ public class TimeUtil
             return;
         }
         var serverTime = response.number("serverTime");
+        if (!isTime(serverTime)) return;
+
         var now = localTime;
         Cc.logch(CHANNEL, $"time sync: server time:{TextForm.of(serverTime)} request duration:{TextForm.of(now - response.number("clientTime"))}");
         _diffWithServerTimeMs = serverTime - now;
@@ -63,7 +68,8 @@ public class TimeUtil
     public virtual void updateWithServerTimeMs(double newServerTime)
     {
         var diff = newServerTime - localTime;
-        if (_diffWithServerTimeMs >= diff) return;
+        if (_diffWithServerTimeMs >= diff || !isTime(newServerTime)) return;
+
         _diffWithServerTimeMs = diff;
         Cc.logch(CHANNEL, "time sync: server time: " + TextForm.of(newServerTime));
         Cc.logch(CHANNEL, "with server: " + TextForm.of(diff));
@@ -132,6 +138,9 @@ public class TimeUtil
     };
 
     public static bool isDaysEqual(DateTime date1, DateTime date2) => date1.Date == date2.Date;
+
+    /// <summary>A server in trouble may send anything, and no level could end at a time that is none.</summary>
+    static bool isTime(double milliseconds) => milliseconds > 0 && milliseconds < LATEST;
 
     static string amountText(int amount, List<string> variants, string? shortUnit) => shortUnit != null
         ? amount + unitText(shortUnit)
