@@ -17,7 +17,7 @@ sealed class Diary : IDisposable
     readonly StreamWriter _text;
     readonly HashSet<string> _seen;
     readonly Stopwatch _frame = new();
-    TimeSpan _worked;
+    Work _worked;
 
     public Diary(string folder)
     {
@@ -35,11 +35,13 @@ sealed class Diary : IDisposable
     public void BeginFrame(float seconds)
     {
         Time += seconds;
-        var worked = Environment.CpuUsage.TotalTime;
-        // When other programs are busy, a frame takes long without any work.
-        var last = Math.Min(_frame.Elapsed.TotalMilliseconds, (worked - _worked).TotalMilliseconds);
-        if (last > SlowFrame)
-            Write(FormattableString.Invariant($"slow frame: {last:0} ms"));
+        var worked = Work.SoFar;
+        var last = worked - _worked;
+        if (Math.Min(last.Total, _frame.Elapsed.TotalMilliseconds) > SlowFrame)
+        {
+            Write(FormattableString.Invariant(
+                $"slow frame: {last.Total:0} ms of work, {last.Compiling:0} ms of it compiling; {last.Collecting:0} ms of waiting for the garbage collector"));
+        }
         _worked = worked;
         _frame.Restart();
     }
