@@ -8,7 +8,7 @@ using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>Says something, and takes one of two answers.</summary>
+/// <summary>Says something, and takes one answer or offers two.</summary>
 public class AlertDialog : DialogWindowQuorlin
 {
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
@@ -40,6 +40,10 @@ public class AlertDialog : DialogWindowQuorlin
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _buttonCancel.addEventListener(Event.TRIGGERED, onCancelClick);
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        if (question.textCancel != null) return;
+
+        _buttonCancel.visible = false;
+        _buttonOk.setPosition((_buttonCancel.x + _buttonOk.x) / 2, _buttonOk.y);
     }
 
     public virtual void onOkClick(Event e)

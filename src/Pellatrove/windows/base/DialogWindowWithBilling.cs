@@ -1,3 +1,5 @@
+using dorrel.console;
+using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -59,10 +61,13 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
 
     void explain(string? error)
     {
+        Cc.warn("The store can't be used: ", error);
         if (error == TIMEOUT) ConnectDialog.show();
         else if (!ConnectDialog.showIfOffline())
             _dialogManager!.createWindow(DialogList.ALERT_DIALOG,
-                new AlertDialogParams { title = "Billing unavalibale", message = error, textOk = "Ok", textCancel = "Cancel" });
+                new AlertDialogParams { title = text("txtTitle"), message = text("txtLabel"), textOk = text("btnOk") });
+
+        static string text(string id) => T.domainText(PurchaseFailedDialog.TRANSLATION_DOMAIN, id);
     }
 
     void stopWaiting()
