@@ -58,8 +58,7 @@ static class Mouse
         within ??= Quorlin.current!.root;
         if (!within.visible) return null;
         if (within is UIButton && within.name == name || within.GetType().Name == name) return within;
-        return within is not DisplayObjectContainer all ? null
-            : Enumerable.Range(0, all.numChildren).Select(i => findButton(name, all.getChildAt(i))).FirstOrDefault(static found => found != null);
+        return (within as DisplayObjectContainer)?.children.Select(child => findButton(name, child)).FirstOrDefault(static found => found != null);
     }
 
     static void point(float x, float y, bool isDown)

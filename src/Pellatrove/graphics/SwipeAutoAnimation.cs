@@ -72,14 +72,14 @@ public class SwipeAutoAnimation
     {
         var wrapper = _stoneLayer.getStoneWrapper(_stone);
         wrapper?.setCapture(false);
-        _helpersHand?.setState("swipe_start", wrapper, 0, 0);
+        _helpersHand?.setState(HelpersHand.SWIPE_START, wrapper, 0, 0);
         Delayed.call0(startDelay(), startSwipe);
     }
 
     public virtual void startSwipe()
     {
         _swipeStarted = true;
-        _helpersHand?.setState("swipe_slide", _stoneLayer.getStoneWrapper(_stone), 0, 0);
+        _helpersHand?.setState(HelpersHand.SWIPE_SLIDE, _stoneLayer.getStoneWrapper(_stone), 0, 0);
         _count = 0;
         Delayed.call0(swipeDelay(), addStone);
     }

@@ -7,6 +7,7 @@ using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.top;
 using pellatrove.location;
+using pellatrove.quorlin.location;
 using pellatrove.social;
 using pellatrove.ui.map;
 using quorlin.display;
@@ -89,11 +90,8 @@ public partial class MapState
         else if (!earnLocation.isBonus) scrollAndShowStars(earnLocation, true);
     }
 
-    public virtual DisplayObject? getBonusStateView(int locationId)
-    {
-        var (picture, name) = (_location.locationMc, "bonusClick" + locationId);
-        return Enumerable.Range(0, picture.numChildren).Select(picture.getChildAt).FirstOrDefault(child => child.name == name);
-    }
+    public virtual DisplayObject? getBonusStateView(int locationId) =>
+        _location.locationMc.getChildByName(LocationUI.BONUS_CLICK_AREA_PREFIX + locationId);
 
     // The player
 

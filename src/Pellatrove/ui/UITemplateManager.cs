@@ -23,6 +23,10 @@ public class UITemplateManager : ISingleton
     public static TemplateData dialogTemplate(string templateName) =>
         getInstance().getTemplateData(CoreLoader.DIALOGS_QUORLIN, templateName);
 
+    /// <summary>The layout of a screen, or of a part of one.</summary>
+    public static TemplateData screenTemplate(string templateName) =>
+        getInstance().getTemplateData(CoreLoader.GAME_FIELD_UI, templateName);
+
     public virtual void destroy() => _instance = null;
 
     public virtual void registerTemplateLibAsset(IAssetWrapper wrapper, string libName)

@@ -46,7 +46,7 @@ public class PollywinkLocation : Location
     /// <summary>Finds the places of what the levels bring. An empty one gets the clip that is called like it.</summary>
     public virtual void initRewardHolders()
     {
-        foreach (var holder in childrenOf(_locationMc).OfType<Sprite>())
+        foreach (var holder in _locationMc.children.OfType<Sprite>().ToList())
         {
             if (!holder.name.StartsWith(REWARD, StringComparison.Ordinal)) continue;
 

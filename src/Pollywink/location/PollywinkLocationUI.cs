@@ -31,7 +31,7 @@ public class PollywinkLocationUI(Location location) : LocationUI(location)
 
     public virtual void createAnimation()
     {
-        var place = Enumerable.Range(0, numChildren).Select(getChildAt).OfType<Sprite>()
+        var place = children.OfType<Sprite>()
             .FirstOrDefault(static child => child.name.StartsWith(CAT, StringComparison.Ordinal));
         if (place == null) return;
 

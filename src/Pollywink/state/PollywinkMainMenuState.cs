@@ -3,6 +3,7 @@ using pellatrove;
 using pellatrove.loader;
 using pellatrove.state;
 using Platform;
+using pollywink.preloader;
 using pollywink.ui.menu;
 using quorlin.display;
 
@@ -13,21 +14,20 @@ public class PollywinkMainMenuState : MainMenuState
 {
     public new const string STATE_NAME = MAIN_MENU;
 
-    const string BACK = "Embed/preloader/preloaderBackground";
-
     [Injected] protected CoreLoader _coreLoader;
 
     public override void initilizeLoad()
     {
         base.initilizeLoad();
-        Host.Shipped.Expect(BACK);
+        Host.Shipped.Expect(PollywinkPreloader.BACK);
     }
 
     public override void initUI() => _menu = new PollywinkMainMenuQuorlin();
 
     public override void initBack()
     {
-        _back = new Image(EmbedManager.getInstance().getTexture(BACK) ?? EmbedManager.getInstance().getMissingTexture());
+        var pictures = EmbedManager.getInstance();
+        _back = new Image(pictures.getTexture(PollywinkPreloader.BACK) ?? pictures.getMissingTexture());
         _quorlinContainer.addChild(_back);
     }
 }

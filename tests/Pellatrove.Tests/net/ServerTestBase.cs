@@ -24,9 +24,6 @@ public abstract class ServerTestBase : OfflineTestBase
 {
     protected const float FRAME = 0.05f;
 
-    /// <summary>Begins all tokens, so that they can be found in the log.</summary>
-    const string TOKEN = "t";
-
     readonly PatientWeb _web;
     readonly InternetExtension _connection;
 
@@ -73,6 +70,7 @@ public abstract class ServerTestBase : OfflineTestBase
         server.Dispose();
         Assert.Empty(server.Faults);
         Assert.DoesNotContain(KEY, log);
+        // The server's tokens are t1, t2 and so on.
         Assert.DoesNotMatch("""token\\*"?[=:]\\*"?t\d""", log);
     }
 

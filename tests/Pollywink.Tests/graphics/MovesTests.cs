@@ -38,7 +38,7 @@ public class MovesTests
         level.wait(0.11f);
         Assert.Equal((2.1f, 2.9f), (column(level, heart), column(level, drop)), near);
         level.wait(0.06f);
-        Assert.Equal("60", Assert.IsType<TextField>(Assert.Single(children(level.get<ScoreLayer>()))).text);
+        Assert.Equal("60", Assert.IsType<TextField>(Assert.Single(level.get<ScoreLayer>().children)).text);
 
         Assert.True(level.waitFor("activateInteraction"));
         Assert.InRange(level.events[^1].time, 0.74f, 0.87f);
@@ -63,7 +63,7 @@ public class MovesTests
         level.drag(3, 3, Direction.LEFT);
         while (!level.events.Exists(static found => found.type == "activateInteraction"))
         {
-            scores.AddRange(children(level.get<ScoreLayer>()).OfType<TextField>().Select(static field => field.text).Except(scores));
+            scores.AddRange(level.get<ScoreLayer>().children.OfType<TextField>().Select(static field => field.text).Except(scores));
             Assert.False(level.get<InteractionController>().active);
             level.step();
         }
@@ -162,9 +162,6 @@ public class MovesTests
             .Select(stone => level.get<StoneLayer>().getStoneWrapper(stone)?.view).OfType<BaseStoneGfx>()
             .Select(static view => (MathF.Abs(view.x) + MathF.Abs(view.y), view.scaleX)),
     ];
-
-    static IEnumerable<DisplayObject> children(DisplayObjectContainer parent) =>
-        Enumerable.Range(0, parent.numChildren).Select(parent.getChildAt);
 
     static bool near((float x, float y) one, (float x, float y) other) =>
         Math.Abs(one.x - other.x) < 0.1f && Math.Abs(one.y - other.y) < 0.1f;

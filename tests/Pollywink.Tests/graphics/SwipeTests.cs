@@ -87,11 +87,8 @@ public class SwipeTests
     }
 
     static int lines(ShownLevel level) =>
-        childrenOf(level.get<StoneLayer>().getDefaultLayer(LayersSortOrder.LAYER_FIELD_STONE_BOTTOM)!)
-            .OfType<DisplayObjectContainer>().SelectMany(childrenOf).Count(static child => child.name == SwipeViewController.SWIPE_LINE);
-
-    static IEnumerable<DisplayObject> childrenOf(DisplayObjectContainer container) =>
-        Enumerable.Range(0, container.numChildren).Select(container.getChildAt);
+        level.get<StoneLayer>().getDefaultLayer(LayersSortOrder.LAYER_FIELD_STONE_BOTTOM)!.children
+            .OfType<DisplayObjectContainer>().SelectMany(static layer => layer.children).Count(static child => child.name == SwipeViewController.SWIPE_LINE);
 
     static IEnumerable<(int x, int y)> stones(ShownLevel level, Func<StoneWrapper, bool> condition) =>
         level.all().Where(stone => condition(level.get<StoneLayer>().getStoneWrapper(stone)!)).Select(stone => (stone.posX, stone.posY));

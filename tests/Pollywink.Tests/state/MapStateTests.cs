@@ -176,11 +176,8 @@ public class MapStateTests
 
     static LocationRoadPoint point(PlayedGame game, int level) => game.map.locationView.findLabel(level)!;
 
-    static AvatarsLayer avatars(PlayedGame game)
-    {
-        var layer = game.map.locationsContainer.scrollContainer;
-        return Enumerable.Range(0, layer.numChildren).Select(layer.getChildAt).OfType<AvatarsLayer>().Single();
-    }
+    static AvatarsLayer avatars(PlayedGame game) =>
+        game.map.locationsContainer.scrollContainer.children.OfType<AvatarsLayer>().Single();
 
     /// <summary>Those of the levels 8 to 10.</summary>
     static string chests(PlayedGame game) => string.Join(' ', Enumerable.Range(8, 3).Select(level =>

@@ -119,16 +119,12 @@ public class TreeStateTests
 
         game.states.manualStateRequest(GameState.TREE_STATE);
         game.waitUntil(game.states.isStateStarted);
-        var pictures = all(game.states.currentState!.container!).OfType<TreeFriendItem>();
+        var pictures = game.states.currentState!.container!.withAllInside().OfType<TreeFriendItem>();
         Assert.Equal(["Ben", "Dan+2", "Eve"], pictures.Select(static picture =>
-            picture.user!.firstName + string.Concat(all(picture).OfType<TextField>().Select(static field => field.text))).Order());
+            picture.user!.firstName + string.Concat(picture.withAllInside().OfType<TextField>().Select(static field => field.text))).Order());
         UserRepository.unregisterAllUsers();
         Assert.Empty(Host.Faults);
     }
-
-    static IEnumerable<DisplayObject> all(DisplayObject thing) => thing is DisplayObjectContainer parent
-        ? Enumerable.Range(0, parent.numChildren).SelectMany(i => all(parent.getChildAt(i))).Prepend(thing)
-        : [thing];
 
     static Lesson begin(PlayedGame game)
     {

@@ -52,9 +52,8 @@ public class LayoutTextsTests
 
     static IEnumerable<TextField> findTexts(DisplayObjectContainer container)
     {
-        for (var i = 0; i < container.numChildren; i++)
+        foreach (var child in container.children)
         {
-            var child = container.getChildAt(i);
             if (!child.visible) continue;
 
             if (child is TextField { text.Length: > 0, textBounds: not null } text) yield return text;

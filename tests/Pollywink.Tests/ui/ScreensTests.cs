@@ -13,6 +13,7 @@ using Platform;
 using pollywink.ui.field;
 using pollywink.loader;
 using pollywink.windows;
+using Pollywink.Tests;
 using quorlin.display;
 using Xunit;
 
@@ -65,7 +66,7 @@ public class ScreensTests
             screen = (UIConstructor)constructor.Invoke(
                 [.. constructor.GetParameters().Select(static p => Activator.CreateInstance(p.ParameterType))]);
             // Some are built when they are first shown.
-            return screen.currentTemplate == null ? [] : [.. missingIn(screen)];
+            return screen.currentTemplate == null ? [] : [.. screen.withAllInside().OfType<UIElement>().SelectMany(missingFields)];
         }
         catch (TargetInvocationException e)
         {
@@ -74,20 +75,6 @@ public class ScreensTests
         finally
         {
             screen?.removeFromParent(true);
-        }
-    }
-
-    static IEnumerable<string> missingIn(DisplayObjectContainer container)
-    {
-        if (container is UIElement element)
-        {
-            foreach (var missing in missingFields(element)) yield return missing;
-        }
-        for (var i = 0; i < container.numChildren; i++)
-        {
-            if (container.getChildAt(i) is not DisplayObjectContainer child) continue;
-
-            foreach (var missing in missingIn(child)) yield return missing;
         }
     }
 

@@ -119,11 +119,7 @@ public class BuyingTests
     }
 
     /// <summary>Above the dialogs.</summary>
-    internal static bool showsPanels()
-    {
-        var layer = ApplicationLayers.getInstance().dialogLayerTop;
-        return Enumerable.Range(0, layer.numChildren).Any(i => layer.getChildAt(i) is RewardEffectsLayer);
-    }
+    internal static bool showsPanels() => ApplicationLayers.getInstance().dialogLayerTop.children.Any(static child => child is RewardEffectsLayer);
 
     static string? textOf(StartedGame game, string element) =>
         ((DialogWindowQuorlin)game.windows.currentWindow()!).getTextField("PopupCanvas." + element)!.text;

@@ -56,8 +56,7 @@ public class QuestDialogTests
     /// <summary>What each errand is, and how far the player has come.</summary>
     static IEnumerable<string> read(QuestDialog dialog)
     {
-        var list = dialog.getContainer("PopupCanvas.ContainerItems")!;
-        return from item in Enumerable.Range(0, list.numChildren).Select(list.getChildAt).Cast<UIElement>()
+        return from item in dialog.getContainer("PopupCanvas.ContainerItems")!.children.Cast<UIElement>()
                where item.visible
                let progress = item.getElement("BlockProgress")!.visible ? "BlockProgress.tfProgress" : "RibbonCompleted.tfQuestDescr"
                select $"{item.getTextField("tfQuestDescr")!.text} {item.getTextField(progress)!.text}";

@@ -1,3 +1,4 @@
+using System.Linq;
 using pellatrove.domain;
 using pellatrove.state;
 using pellatrove.windows.@base;
@@ -51,23 +52,15 @@ public class RoadDialogsTests
         Mouse.press(dialog.getElement("PopupCanvas.ButtonOk")!);
 
         game.waitUntil(() => game.states.currentState is TreeState && game.states.isStateStarted());
-        game.waitUntil(static () => findCat(Quorlin.current!.root, TreeUI.nameOf(2)) != null);
+        game.waitUntil(static () => findCat(2) != null);
         game.wait(5);
-        Mouse.press(findCat(Quorlin.current!.root, TreeUI.nameOf(2))!);
+        Mouse.press(findCat(2)!);
         game.waitUntil(() => game.states.currentState is MapState && game.states.isStateStarted());
         Assert.Equal(2, game.map.locations[0].location);
         game.waitUntil(() => windows.currentWindow() is { opened: true });
         Assert.Equal([DialogList.LOCATION_COMPLETE, DialogList.GAME_START], game.dialogs);
     }
 
-    static TreeLocationTileContainer? findCat(DisplayObjectContainer inside, string name)
-    {
-        for (var i = 0; i < inside.numChildren; i++)
-        {
-            if (inside.getChildAt(i) is not DisplayObjectContainer child) continue;
-            if (child is TreeLocationTileContainer cat && cat.name == name) return cat;
-            if (findCat(child, name) is { } found) return found;
-        }
-        return null;
-    }
+    static TreeLocationTileContainer? findCat(int location) => Quorlin.current!.root.withAllInside()
+        .OfType<TreeLocationTileContainer>().FirstOrDefault(cat => cat.name == TreeUI.nameOf(location));
 }

@@ -18,7 +18,7 @@ public class FriendHelpHintObject : UIConstructor
     public FriendHelpHintObject()
     {
         setAtlases(AtlasManager.uiAtlases);
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData("quorlinLibs/gameFieldUI.zip", TEMPLATE));
+        buildOrUpdateUI(UITemplateManager.screenTemplate(TEMPLATE));
     }
 
     public override void onUIInitialized()

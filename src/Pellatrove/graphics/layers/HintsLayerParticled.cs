@@ -9,14 +9,6 @@ namespace pellatrove.graphics.layers;
 /// <summary>Shows more of a possible move: sparks around the match that it makes, or a hand when a stone will roll.</summary>
 public partial class HintsLayerParticled : HintsLayer
 {
-    static readonly Dictionary<Direction, string> HANDS = new()
-    {
-        [Direction.TOP] = "swipe_up",
-        [Direction.BOTTOM] = "swipe_down",
-        [Direction.LEFT] = "swipe_left",
-        [Direction.RIGHT] = "swipe_right",
-    };
-
     [Injected] protected BonusCollector _bonusCollector;
 
     protected EdgeSparks? _sparks;
@@ -71,8 +63,7 @@ public partial class HintsLayerParticled : HintsLayer
     {
         if (combination.direction is not { } direction || !rest(combination.stone)) return;
 
-        _helpersHand.setState(HANDS[direction], _stoneLayer.getStoneWrapper(combination.stone), 0, 0);
-        _helpersHand.updatePosition();
+        _helpersHand.setState(HelpersHand.getAnimationByDirection(direction), _stoneLayer.getStoneWrapper(combination.stone), 0, 0);
         var next = _field.getStone(combination.stone.posX + direction.x, combination.stone.posY + direction.y);
         if (next?.effect == StoneEffect.ICE_CREAM) rest(next);
     }

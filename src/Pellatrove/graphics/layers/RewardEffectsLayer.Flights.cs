@@ -86,7 +86,7 @@ public abstract partial class RewardEffectsLayer
         }
         _particleAnimations.Clear();
         _animations.Clear();
-        panels().ForEach(Delayed.killTweensOf);
+        foreach (var panel in children) Delayed.killTweensOf(panel);
         Delayed.killCallsTo(complete);
         complete();
     }

@@ -28,8 +28,6 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     /// <summary>Seconds.</summary>
     public const double PANEL_FADE_TIME = 0.5;
 
-    protected const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
-
     [Element("PanelAddLifes")] protected LifesPanelQuorlin _lifesPanel;
     [Element("PanelAddCoins")] protected CoinsPanelQuorlin _coinsPanel;
     [Injected] protected DialogManager _dialogManager;
@@ -77,14 +75,14 @@ public abstract partial class RewardEffectsLayer : UIOrientation
 
     public virtual void hideAll()
     {
-        foreach (var panel in panels()) panel.alpha = 0;
+        foreach (var panel in children) panel.alpha = 0;
     }
 
     /// <summary>Each dialog has a layer of its own, which it takes along.</summary>
     public override void dispose()
     {
         if (_isFlying) forceComplete();
-        panels().ForEach(Delayed.killTweensOf);
+        foreach (var panel in children) Delayed.killTweensOf(panel);
         base.dispose();
     }
 
@@ -94,11 +92,11 @@ public abstract partial class RewardEffectsLayer : UIOrientation
         if (parent == null) return;
 
         // What flies lies among them, and several may have one name.
-        var alphas = panels().Where(static panel => panel.name != "").DistinctBy(static panel => panel.name)
+        var alphas = children.Where(static panel => panel.name != "").DistinctBy(static panel => panel.name)
             .ToDictionary(static panel => panel.name, static panel => panel.alpha);
         arrange();
         if (_isShowPanelAlways)
-            foreach (var panel in panels())
+            foreach (var panel in children)
                 if (alphas.TryGetValue(panel.name, out var alpha)) panel.alpha = alpha;
         if (_animations.Count > 0) forceComplete();
     }
@@ -150,7 +148,8 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     };
 
     protected void setTemplates(string landscape, string portrait) =>
-        (_templateLandscape, _templatePortrait) = (layout(landscape), layout(portrait));
+        (_templateLandscape, _templatePortrait) =
+            (UITemplateManager.screenTemplate(landscape), UITemplateManager.screenTemplate(portrait));
 
     void arrange()
     {
@@ -163,8 +162,4 @@ public abstract partial class RewardEffectsLayer : UIOrientation
         _visibleTargets.Add(panel);
         panel.alpha = 1;
     }
-
-    List<DisplayObject> panels() => [.. Enumerable.Range(0, numChildren).Select(getChildAt)];
-
-    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
 }

@@ -24,7 +24,7 @@ public partial class Location
     public virtual void initDefaultLabelsState()
     {
         var chests = _repository.user.chests;
-        foreach (var holder in childrenOf(_locationMc).OfType<Sprite>().Where(static child => isLevel(child.name)))
+        foreach (var holder in _locationMc.children.OfType<Sprite>().Where(static child => isLevel(child.name)).ToList())
         {
             if (chests.available && chests.getRewardForLevel(levelOf(holder), true) is { } reward)
                 initLevelEventHolder(holder, reward.stage, chests.actionType!);

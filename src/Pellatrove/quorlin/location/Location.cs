@@ -97,10 +97,6 @@ public partial class Location : ILocation
         _fireworksLayer.removeFromParent(true);
     }
 
-    /// <summary>Its children, of which the walk may replace some.</summary>
-    protected static List<DisplayObject> childrenOf(DisplayObjectContainer container) =>
-        [.. Enumerable.Range(0, container.numChildren).Select(container.getChildAt)];
-
     static float distance(DisplayObject place, float x, float y) =>
         Math.Abs(place.x + place.width / 2 - x) + Math.Abs(place.y + place.height / 2 - y);
 }

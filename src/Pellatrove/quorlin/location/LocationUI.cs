@@ -73,7 +73,7 @@ public class LocationUI : UIConstructor
 
     public virtual void bonusLocationClickAreas(DisplayObjectContainer parent)
     {
-        foreach (var area in Enumerable.Range(0, parent.numChildren).Select(parent.getChildAt).OfType<DisplayObjectContainer>().ToList())
+        foreach (var area in parent.children.OfType<DisplayObjectContainer>().ToList())
         {
             if (area.name is Location.BONUS_CHEST or Location.CHEST_CONTAINER) area.useHandCursor = true;
             else if (area.name.StartsWith(BONUS_CHARACTER_AREA_PREFIX, StringComparison.Ordinal)) createClickArea(area.name);

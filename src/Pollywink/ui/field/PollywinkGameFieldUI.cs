@@ -25,7 +25,6 @@ public class PollywinkGameFieldUI : GameFieldUI
     public const string TEMPLATE_SOCIAL_PORTRAIT = "gameFieldUI_portrait.json";
     public const string TEMPLATE_MOBILE_PORTRAIT = "gameFieldUI_portrait.json";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
     const float HIDE_TIME = 0.2f, SHOW_TIME = 0.4f;
 
     /// <summary>Over the board.</summary>
@@ -64,9 +63,9 @@ public class PollywinkGameFieldUI : GameFieldUI
     public override void updateGameMode()
     {
         _currentMode = getCurrentMode();
-        _templateLandscape4x3 = _repository.isMobile ? layout(TEMPLATE_MOBILE_LANDSCAPE_4x3) : null;
-        _templateLandscape = layout(_repository.isMobile ? TEMPLATE_MOBILE_LANDSCAPE : TEMPLATE_SOCIAL_LANDSCAPE);
-        _templatePortrait = layout(TEMPLATE_SOCIAL_PORTRAIT);
+        _templateLandscape4x3 = _repository.isMobile ? UITemplateManager.screenTemplate(TEMPLATE_MOBILE_LANDSCAPE_4x3) : null;
+        _templateLandscape = UITemplateManager.screenTemplate(_repository.isMobile ? TEMPLATE_MOBILE_LANDSCAPE : TEMPLATE_SOCIAL_LANDSCAPE);
+        _templatePortrait = UITemplateManager.screenTemplate(TEMPLATE_SOCIAL_PORTRAIT);
         initHelpersHand();
         onResize(null);
         updatePanelsInjection();
@@ -137,6 +136,4 @@ public class PollywinkGameFieldUI : GameFieldUI
         _tweenRequirementsPanel?.kill();
         (_tweenScorePanel, _tweenRequirementsPanel) = (null, null);
     }
-
-    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
 }

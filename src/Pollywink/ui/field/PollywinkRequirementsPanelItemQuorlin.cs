@@ -24,8 +24,6 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
 {
     public const string CHECK_ARMATURE = "AnimCheckDone";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
-
     /// <summary>Nothing was shown yet.</summary>
     const int UNKNOWN = -1;
 
@@ -69,8 +67,8 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
 
     public virtual int getNeed() => needCount;
 
-    public override TemplateData getTemplateSocialLandscape() => layout("goalElement_landscape.json");
-    public override TemplateData getTemplateSocialPortrait() => layout("goalElement_portrait.json");
+    public override TemplateData getTemplateSocialLandscape() => UITemplateManager.screenTemplate("goalElement_landscape.json");
+    public override TemplateData getTemplateSocialPortrait() => UITemplateManager.screenTemplate("goalElement_portrait.json");
 
     public override void onUIInitialized()
     {
@@ -134,6 +132,4 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
         TweenMax.to(_containerItem, PULSE_TIME, new TweenMaxVars().repeat(1).yoyo(true)
             .prop("scaleX", rest * PULSE).prop("scaleY", rest * PULSE).ease(Power1.easeOut));
     }
-
-    static TemplateData layout(string name) => UITemplateManager.getInstance().getTemplateData(LAYOUTS, name);
 }

@@ -13,14 +13,12 @@ public class PollywinkMainMenuQuorlin : MainMenuQuorlin
     public const string TEMPLATE_LANDSCAPE = "StartMenu_landscape.json";
     public const string TEMPLATE_PORTRAIT = "StartMenu_portrait.json";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
-
     protected TemplateData? _templateLandscape, _templatePortrait;
 
     public override void setTemplates()
     {
-        _templateLandscape = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_LANDSCAPE);
-        _templatePortrait = UITemplateManager.getInstance().getTemplateData(LAYOUTS, TEMPLATE_PORTRAIT);
+        _templateLandscape = UITemplateManager.screenTemplate(TEMPLATE_LANDSCAPE);
+        _templatePortrait = UITemplateManager.screenTemplate(TEMPLATE_PORTRAIT);
     }
 
     public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;

@@ -11,8 +11,6 @@ public class PollywinkTreeMenuQuorlin : MapMenuQuorlin
 {
     public const string QUEST_CLICKED = "questClicked";
 
-    const string LAYOUTS = "quorlinLibs/gameFieldUI.zip";
-
     [Element("ButtonInviteFriends")] protected PollywinkInviteButtonSocial? _inviteSocial;
     [Element("ButtonInviteFriendsMob")] protected PollywinkInviteButtonMobile? _inviteMobile;
     [Element("IconsBlock")] protected PollywinkIconsBlockQuorlin? _iconsBlock;
@@ -29,8 +27,8 @@ public class PollywinkTreeMenuQuorlin : MapMenuQuorlin
 
     public override void setTemplates()
     {
-        _templateLandscape = UITemplateManager.getInstance().getTemplateData(LAYOUTS, getLandscapeName());
-        _templatePortrait = UITemplateManager.getInstance().getTemplateData(LAYOUTS, getPortraitName());
+        _templateLandscape = UITemplateManager.screenTemplate(getLandscapeName());
+        _templatePortrait = UITemplateManager.screenTemplate(getPortraitName());
     }
 
     public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;

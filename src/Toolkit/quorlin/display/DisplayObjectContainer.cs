@@ -21,6 +21,9 @@ public abstract partial class DisplayObjectContainer : DisplayObject
 
     public int numChildren => mChildren.Count;
 
+    /// <summary>From the lowest to the highest. Whoever adds or removes some on the way needs a copy.</summary>
+    public IReadOnlyList<DisplayObject> children => mChildren;
+
     /// <summary>Switched off, children keep the drawing numbers that they got when they were added.</summary>
     public bool flashSortingEnabled
     {

@@ -69,7 +69,7 @@ public class StoneGeneratorTests
     public void New_stones_avoid_matches(string board, bool isUnique, bool hasSquares, string allowed)
     {
         var generator = hasSquares ? new SquareGenerator() : new StoneGenerator();
-        var level = new TestLevel(board.Replace('/', '\n'), Drops.source(RED, GREEN, BLUE), generator);
+        _ = new TestLevel(board.Replace('/', '\n'), Drops.source(RED, GREEN, BLUE), generator);
 
         var items = generator.filterStoneTypesByNeighbours(2, 2, generator.getStoneItemsList(true, true), isUnique);
 

@@ -217,8 +217,7 @@ public class ExplosionsTests
         level.wait(1);
         level.check();
         var layers = new[] { "middle", "bottom", "top" }.Select(name => level.get<StoneLayer>().getDefaultLayer($"layer_field_stone_{name}")!);
-        Assert.Equal(level.all().Count, layers.Sum(static layer =>
-            Enumerable.Range(0, layer.numChildren).Count(i => layer.getChildAt(i) is StoneWrapper)));
+        Assert.Equal(level.all().Count, layers.Sum(static layer => layer.children.Count(static child => child is StoneWrapper)));
         Assert.Equal(0, level.get<EffectsLayer>().stoneEffects.numChildren);
     }
 }

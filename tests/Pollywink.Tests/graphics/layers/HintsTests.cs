@@ -46,8 +46,8 @@ public class HintsTests
     static int sides(HintsLayerParticled hints)
     {
         var count = 0;
-        for (var i = 0; i < hints.numChildren; i++)
-            for (var side = hints.getChildAt(i).mSceneNode.FirstChild; side != null; side = side.NextSibling) count++;
+        foreach (var system in hints.children)
+            for (var side = system.mSceneNode.FirstChild; side != null; side = side.NextSibling) count++;
         return count;
     }
 
@@ -78,7 +78,7 @@ public class HintsTests
         Assert.Equal(0, gravity.numChildren);
         level.wait(0.6f);
         var tip = Assert.IsType<EffectMultipointAnimation>(gravity.getChildAt(0));
-        Assert.Equal(24, Enumerable.Range(0, tip.numChildren).Count(i => tip.getChildAt(i) is MeshCopy));
+        Assert.Equal(24, tip.children.Count(static child => child is MeshCopy));
         level.wait(2);
         Assert.Equal(0, gravity.numChildren);
         Assert.Empty(Host.Faults);

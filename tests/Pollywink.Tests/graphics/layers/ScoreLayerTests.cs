@@ -47,7 +47,7 @@ public class ScoreLayerTests
     /// <summary>From the highest to the lowest in sight.</summary>
     static List<(string text, float x, float y)> texts(ScoreLayer layer) =>
     [
-        .. Enumerable.Range(0, layer.numChildren).Select(layer.getChildAt).OfType<TextField>().Reverse()
+        .. layer.children.OfType<TextField>().Reverse()
             .Select(static field => (field.text, field.x, field.y)),
     ];
 }
