@@ -74,7 +74,7 @@ sealed class Player
         foreach (var missing in _possessions.FindMissing())
             _diary.Fault("The player had left: " + missing);
 
-        for (var (place, stage) = ("", 0); Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place == "";)
+        for (var (place, stage) = ("", 0); Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place is "" or DialogList.GAME_WIN;)
         {
             yield return 0.1f;
             if (Sight.Place != place || Board.Stage != stage)
