@@ -55,7 +55,8 @@ public class InternetExtension : Script
     {
         if (_ping != null)
             look(_ping);
-        else if (Clock.SinceScene >= _next)
+        // Never in the frame that begins the check: it has just built the preloader, and an answer builds the game.
+        else if (Clock.SinceScene > _next)
             ask();
     }
 
