@@ -140,8 +140,8 @@ public class SwipeViewController : ISwipeView
 
     void endJump(StoneWrapper wrapper) => _jumps.Remove(wrapper);
 
-    static TweenLite sizeTo(StoneWrapper wrapper, float scale, float seconds) => TweenLite.to(
-        wrapper, seconds, new TweenLiteVars().prop("scaleX", scale).prop("scaleY", scale).ease(Linear.easeNone));
+    static TweenLite sizeTo(StoneWrapper wrapper, float scale, float seconds) =>
+        TweenLite.to(wrapper, seconds, new TweenLiteVars().scale(scale).ease(Linear.easeNone));
 
     void fade(List<AlphaWrapper> fades)
     {

@@ -137,7 +137,7 @@ public partial class MapState
     {
         TweenLite.killTweensOf(_location.findLabelOrEvent(levelFrom));
         if (_location.findLabelOrEvent(levelTo) is { } point)
-            TweenLite.to(point, WELCOME, new TweenLiteVars().prop("scaleX", 1).prop("scaleY", 1).onComplete(callback));
+            TweenLite.to(point, WELCOME, new TweenLiteVars().scale(1).onComplete(callback));
         else callback();
     }
 

@@ -41,6 +41,5 @@ public class PollywinkDialogManager : DialogManager
         ((DialogWindowQuorlin)dialog).getElement("PopupCanvas") ?? dialog.getDialogContainer();
 
     static void tween(DisplayObject canvas, float seconds, float scale, float alpha, int ease, Action onComplete) =>
-        TweenLite.to(canvas, seconds,
-            new TweenLiteVars().prop("scaleX", scale).prop("scaleY", scale).prop("alpha", alpha).ease(ease).onComplete(onComplete));
+        TweenLite.to(canvas, seconds, new TweenLiteVars().scale(scale).prop("alpha", alpha).ease(ease).onComplete(onComplete));
 }

@@ -180,9 +180,9 @@ public sealed class LessonsTests : IDisposable
         }
     }
 
-    void open(int number, ValueMap? more = null)
+    void open(int number)
     {
-        _game.setProgress([.. Enumerable.Repeat(3, number - 1), 0], more);
+        _game.setProgress([.. Enumerable.Repeat(3, number - 1), 0]);
         Repository.getInstance().selectedLevel = $"lvl{number}";
         _game.states.manualStateRequest(GameState.LEVEL_STATE);
         _game.waitUntil(_game.states.isStateStarted);

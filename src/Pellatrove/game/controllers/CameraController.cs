@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
@@ -97,7 +98,7 @@ public partial class CameraController : CycleEndMechanicBase
 
     public virtual CameraItem getCurrentCamera() => _currentCamera;
 
-    public virtual int getCurrentCameraIndex() => System.Math.Max(_camerasList.IndexOf(_currentCamera), 0);
+    public virtual int getCurrentCameraIndex() => Math.Max(_camerasList.IndexOf(_currentCamera), 0);
 
     public virtual CameraItem? getPreviousCamera() => getCamera(_camerasList.IndexOf(_currentCamera) - 1);
 

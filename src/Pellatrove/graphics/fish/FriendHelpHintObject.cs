@@ -30,13 +30,13 @@ public class FriendHelpHintObject : UIConstructor
     public virtual void start()
     {
         scaleX = scaleY = 0;
-        TweenLite.to(this, DURATION, size(1).ease(Back.easeOut));
+        TweenLite.to(this, DURATION, new TweenLiteVars().scale(1).ease(Back.easeOut));
     }
 
     public virtual void end()
     {
         TweenLite.killTweensOf(this);
-        TweenLite.to(this, DURATION, size(0).ease(Back.easeIn).onComplete(remove));
+        TweenLite.to(this, DURATION, new TweenLiteVars().scale(0).ease(Back.easeIn).onComplete(remove));
     }
 
     public virtual void remove() => removeFromParent(dispose: true);
@@ -46,6 +46,4 @@ public class FriendHelpHintObject : UIConstructor
         TweenLite.killTweensOf(this);
         base.dispose();
     }
-
-    static TweenLiteVars size(float scale) => new TweenLiteVars().prop("scaleX", scale).prop("scaleY", scale);
 }

@@ -61,7 +61,7 @@ public partial class EffectsLayer
         var flight = new BezierAnimator(effect, [start, getCeterPoint(effect, start, target), target]);
         flight.alignRotation(autoRotate);
         if (duration == 0) duration = getDuration(flight.totalLength, speed);
-        var tween = new TweenLiteVars().prop("progress", 1).prop("scaleX", scale).prop("scaleY", scale).ease(Sine.easeIn)
+        var tween = new TweenLiteVars().prop("progress", 1).scale(scale).ease(Sine.easeIn)
             .onComplete(() => completeStarTween(flight, callback));
         if (alpha < 1) tween.prop("alpha", alpha);
         if (immidiately) appear();

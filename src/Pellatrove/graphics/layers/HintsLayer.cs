@@ -147,9 +147,8 @@ public class HintsLayer : BaseLayer
         stone, new TweenMaxVars().repeat(3).yoyo(true).prop("x", direction.x * SWING).prop("y", direction.y * SWING),
         () => addHint(stone, direction));
 
-    public virtual void addHintScale(GameStone stone) => stir(
-        stone, new TweenMaxVars().repeat(3).yoyo(true).prop("scaleX", GROWTH).prop("scaleY", GROWTH),
-        () => addHintScale(stone));
+    public virtual void addHintScale(GameStone stone) =>
+        stir(stone, new TweenMaxVars().repeat(3).yoyo(true).scale(GROWTH), () => addHintScale(stone));
 
     void stir(GameStone stone, TweenLiteVars motion, Action again)
     {

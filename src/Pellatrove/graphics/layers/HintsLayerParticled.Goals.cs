@@ -114,8 +114,7 @@ public partial class HintsLayerParticled
         restore(displayObject);
         var rest = _hintTweens[displayObject] = displayObject.scaleX;
         TweenLite.to(displayObject, DURATION, new TweenMaxVars().repeat(3).yoyo(true)
-            .prop("scaleX", rest * scale).prop("scaleY", rest * scale)
-            .ease(Linear.easeNone).onCompleteWParams(clearHintTween, displayObject));
+            .scale(rest * scale).ease(Linear.easeNone).onCompleteWParams(clearHintTween, displayObject));
     }
 
     public virtual void clearHintTween(DisplayObject @object) => _hintTweens.Remove(@object);

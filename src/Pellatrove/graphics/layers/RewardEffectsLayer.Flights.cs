@@ -116,7 +116,7 @@ public abstract partial class RewardEffectsLayer
             if (i == 0) duration = (float)((Point.distance(start, end) / 4 + flight.totalLength) / ICON_FLY_SPEED);
             var isLast = i == count - 1;
             _animations.Add(flight);
-            TweenLite.to(flight, duration, new TweenLiteVars().prop("progress", 1).prop("scaleX", endScale).prop("scaleY", endScale)
+            TweenLite.to(flight, duration, new TweenLiteVars().prop("progress", 1).scale(endScale)
                 .ease(Linear.easeNone).delay(delay).onComplete(() => completeTween(flight, isLast ? reward : null)));
             delay += (float)(isLast ? NEXT_PARTICLE_DELAY : NEXT_ICON_DELAY);
         }

@@ -124,7 +124,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
         (field.x, field.y) = (pointFrom.x, pointFrom.y);
         addChildAt(field, 0);
         TweenLite.to(field, time, new TweenLiteVars()
-            .prop("y", pointTo.y).prop("scaleX", GROWN).prop("scaleY", GROWN).prop("alpha", 0)
+            .prop("y", pointTo.y).scale(GROWN).prop("alpha", 0)
             .ease(Power1.easeIn).onCompleteWParams(cleanUp, field));
     }
 

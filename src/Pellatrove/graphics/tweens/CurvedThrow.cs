@@ -34,7 +34,6 @@ public abstract class CurvedThrow : PooledThrow
     {
         _duration = DURATION;
         var bow = new BezierAnimator(thrown, [pointFrom, middle(pointFrom, pointTo), pointTo]);
-        fly(bow, DURATION - WAIT, new TweenLiteVars()
-            .prop("progress", 1).prop("scaleX", scale).prop("scaleY", scale).delay(WAIT));
+        fly(bow, DURATION - WAIT, new TweenLiteVars().prop("progress", 1).scale(scale).delay(WAIT));
     }
 }

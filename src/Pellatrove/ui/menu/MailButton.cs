@@ -74,7 +74,7 @@ public class MailButton : UIButton
     public virtual TweenLite scaleUp()
     {
         getAnimationTarget().rotation = 0;
-        return tween(TIME_SCALE, new TweenLiteVars().prop("scaleX", LARGER).prop("scaleY", LARGER));
+        return tween(TIME_SCALE, new TweenLiteVars().scale(LARGER));
     }
 
     public virtual TweenLite rotateRight()
@@ -87,7 +87,7 @@ public class MailButton : UIButton
         tween(TIME_ROTATION, new TweenLiteVars().prop("rotation", -(float)ANGLE_ROTATION).ease(Cubic.easeInOut));
 
     public virtual TweenLite returnToNormal() =>
-        tween(TIME_ROTATION / 2, new TweenLiteVars().prop("rotation", 0f).prop("scaleX", 1f).prop("scaleY", 1f));
+        tween(TIME_ROTATION / 2, new TweenLiteVars().prop("rotation", 0f).scale(1));
 
     public virtual void completeTimeLine() => playIdleAnimation();
 

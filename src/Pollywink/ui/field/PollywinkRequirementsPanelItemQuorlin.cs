@@ -129,7 +129,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
         Delayed.killTweensOf(_containerItem);
         var rest = getLayerTemplate("ContainerItem")!.scaleX;
         _containerItem.scaleX = _containerItem.scaleY = rest;
-        TweenMax.to(_containerItem, PULSE_TIME, new TweenMaxVars().repeat(1).yoyo(true)
-            .prop("scaleX", rest * PULSE).prop("scaleY", rest * PULSE).ease(Power1.easeOut));
+        TweenMax.to(_containerItem, PULSE_TIME,
+            new TweenMaxVars().repeat(1).yoyo(true).scale(rest * PULSE).ease(Power1.easeOut));
     }
 }

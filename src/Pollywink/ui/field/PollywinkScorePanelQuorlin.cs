@@ -148,12 +148,12 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
         TweenLite.killTweensOf(_scoreContainer);
         TweenLite.to(this, (float)UP_SCORE_VALUE_DELAY, new TweenLiteVars().prop("scoreTweener", newScore));
         TweenLite.to(_scoreContainer, (float)UP_SCORE_VALUE_DELAY,
-            new TweenLiteVars().prop("scaleX", PULSE).prop("scaleY", PULSE).ease(Back.easeOut).onComplete(completeScale));
+            new TweenLiteVars().scale(PULSE).ease(Back.easeOut).onComplete(completeScale));
         _oldScore = newScore;
     }
 
-    public virtual void completeScale() => TweenLite.to(_scoreContainer, (float)UP_SCORE_VALUE_DELAY * 0.7f,
-        new TweenLiteVars().prop("scaleX", 1f).prop("scaleY", 1f).ease(Back.easeOut));
+    public virtual void completeScale() =>
+        TweenLite.to(_scoreContainer, (float)UP_SCORE_VALUE_DELAY * 0.7f, new TweenLiteVars().scale(1).ease(Back.easeOut));
 
     /// <summary>How far the bar reaches with this score, as a share of its length.</summary>
     public virtual double getScoresFactor(int score)

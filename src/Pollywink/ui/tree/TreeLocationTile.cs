@@ -165,8 +165,7 @@ public class TreeLocationTile : UIConstructor
     {
         removePortrait();
         TweenLite.killTweensOf(_inner);
-        TweenLite.to(_inner, GROWING, new TweenLiteVars()
-            .prop("scaleX", scale).prop("scaleY", scale).delay(HIDDEN).ease(Cubic.easeInOut));
+        TweenLite.to(_inner, GROWING, new TweenLiteVars().scale(scale).delay(HIDDEN).ease(Cubic.easeInOut));
         _portrait = AssetManager.common?.createRigwellAnimationClip(PORTRAIT);
         if (_portrait == null)
         {

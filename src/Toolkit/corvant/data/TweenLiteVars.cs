@@ -28,6 +28,9 @@ public class TweenLiteVars
         return this;
     }
 
+    /// <summary>Moves both scales of a display object to this value.</summary>
+    public TweenLiteVars scale(float value) => prop("scaleX", value).prop("scaleY", value);
+
     /// <param name="ease">A value of one of the classes in <see cref="corvant.easing"/>.</param>
     public TweenLiteVars ease(object ease)
     {
