@@ -29,7 +29,7 @@ public class BonusHandler : IBoosterHandler
     protected BoosterController? _controller;
 
     public virtual string? cursor => null;
-    public virtual string? activateSound => "2_Boost_activation";
+    public virtual string? activateSound => Sounds.BOOST_ACTIVATION;
     public virtual string boosterName { get; set; } = "";
     public virtual IEventDispatcher ed { set => _ed = value; }
     public virtual FieldWrapper fieldWrapper { set => _fieldWrapper = value; }

@@ -1,6 +1,7 @@
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.booster;
@@ -8,7 +9,7 @@ namespace pellatrove.booster;
 /// <summary>Brings more moves: as many as were bought, or else as the game's settings say.</summary>
 public class BonusMovesHandler : BonusHandler
 {
-    public override string? activateSound => "16_mooves_count";
+    public override string? activateSound => Sounds.MOVES_BOOST;
 
     protected virtual int moves =>
         associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES) is { movesCount: > 0 } bought

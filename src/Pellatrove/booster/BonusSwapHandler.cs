@@ -3,6 +3,7 @@ using pellatrove.game.commands;
 using pellatrove.game.replay;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.booster;
@@ -30,7 +31,7 @@ public class BonusSwapHandler : BonusHandler
         if (_firstStone == null)
         {
             _firstStone = stone;
-            _soundManager.playSound("7_boost_moove_click");
+            _soundManager.playSound(Sounds.SWAP_CLICK);
             mark(stone);
             return;
         }
@@ -52,7 +53,7 @@ public class BonusSwapHandler : BonusHandler
         (_firstStone, _secondStone) = (null, null);
     }
 
-    public virtual string getSound() => "8_boost_moove_action";
+    public virtual string getSound() => Sounds.SWAP_ACTION;
 
     public override void cancel()
     {

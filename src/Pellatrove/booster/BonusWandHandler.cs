@@ -2,6 +2,7 @@ using dorrel.console;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.booster;
@@ -48,7 +49,7 @@ public class BonusWandHandler : BonusAimHandler
         else explode([stone], blast);
     }
 
-    public virtual string getSound() => "3_Magic_stick";
+    public virtual string getSound() => Sounds.WAND_APPLY;
 
     public override void clear()
     {

@@ -173,7 +173,7 @@ public partial class BoosterController
         if (_isApply) return;
 
         handler.cancel();
-        soundManager?.playSound("click");
+        soundManager?.playSound(Sounds.CLICK);
     }
 
     public virtual void cancelViewVisible(bool selected)

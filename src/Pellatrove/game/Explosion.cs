@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.graphics;
+using pellatrove.sound;
 
 namespace pellatrove.game;
 
@@ -126,14 +127,14 @@ public class Explosion(
         if (kind == StoneType.PLATE)
             soundToPlay = stone.getLevel() switch
             {
-                2 or 3 => "break_wood_metal",
-                1 => "break_wood",
+                2 or 3 => Sounds.BREAK_STONE,
+                1 => Sounds.BREAK_WOOD,
                 _ => soundToPlay,
             };
         else if (kind == StoneType.HORN)
-            soundToPlay = "horn_destroy";
+            soundToPlay = Sounds.HORN_DESTROY;
         else if (kind == StoneType.LOCK)
-            soundToPlay = "stonemask_unlock";
+            soundToPlay = Sounds.STONE_MASK_UNLOCK;
         else if (kind == StoneType.INKWELL)
             soundToPlay = "";
     }

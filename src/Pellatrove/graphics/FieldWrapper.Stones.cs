@@ -4,6 +4,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 using Delayed = pellatrove.game.Delayed;
 
 namespace pellatrove.graphics;
@@ -54,7 +55,7 @@ public partial class FieldWrapper
 
     public virtual void shuffleStones(Action callback)
     {
-        Repository.getInstance().soundManager.playSound("shuffle");
+        Repository.getInstance().soundManager.playSound(Sounds.SHUFFLE);
         _flare.stopTimer();
         Delayed.call1(BEFORE_SHUFFLE, gatherStones, callback);
     }

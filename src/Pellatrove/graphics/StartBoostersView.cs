@@ -8,6 +8,7 @@ using pellatrove.game.commands;
 using pellatrove.game.controllers;
 using pellatrove.graphics.layers;
 using pellatrove.quorlin.animation;
+using pellatrove.sound;
 using quorlin;
 using quorlin.display;
 using quorlin.events;
@@ -69,7 +70,7 @@ public class StartBoostersView : IStartBoostersView
         play(START);
         for (var i = 0; i < _combinations.Count; i++) addEffect(i);
         Delayed.call0(_clip.totalTime, showAnimation);
-        Repository.getInstance().soundManager.playSound("start_boosters");
+        Repository.getInstance().soundManager.playSound(Sounds.START_BOOSTERS);
     }
 
     void addEffect(int index)

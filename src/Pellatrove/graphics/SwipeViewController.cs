@@ -7,6 +7,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.wrapperAnimators;
+using pellatrove.sound;
 using quorlin.display;
 
 namespace pellatrove.graphics;
@@ -88,7 +89,7 @@ public class SwipeViewController : ISwipeView
         line.rotation = Utils.getAngle(new(from.x, from.y), new(to.x, to.y));
         (line.x, line.y) = ((from.x + to.x) / 2, (from.y + to.y) / 2);
         _lineContainer.addChild(line);
-        Repository.getInstance().soundManager.playSound("l_swipe_gem_connect");
+        Repository.getInstance().soundManager.playSound(Sounds.L_SWIPE_CONNECT);
     }
 
     public virtual void clearLines() => _lineContainer.removeChildren(dispose: true);

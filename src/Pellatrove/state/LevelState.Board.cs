@@ -11,6 +11,7 @@ using pellatrove.game.commands;
 using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.graphics;
+using pellatrove.sound;
 using pellatrove.ui;
 using pellatrove.ui.field.interfaces;
 using quorlin.errors;
@@ -21,8 +22,6 @@ namespace pellatrove.state;
 /// <remarks>This part builds the board with its panels, and begins the level.</remarks>
 public partial class LevelState
 {
-    const string MUSIC = "music";
-
     /// <summary>Any booster may be used in a level that is played back.</summary>
     const string ANY_BOOSTER = "test";
 
@@ -36,7 +35,7 @@ public partial class LevelState
         initField();
         initBack();
         initLevelDependedUI();
-        _soundManager.stopMusic(MUSIC, fade: true);
+        _soundManager.stopMusic(Sounds.MAIN_THEME, fade: true);
         _ui!.updateGameInjection(injector!);
         injector!.Get<FieldFlow>().setState(PlayState.NAME);
         if (_gameField!.needLevelPreview)

@@ -9,6 +9,7 @@ using pellatrove.domain.scenarios;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.quorlin.location;
+using pellatrove.sound;
 using pellatrove.tutorial;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -80,7 +81,7 @@ public partial class MapState
 
     public virtual void openChestPresentDialog(string targetName)
     {
-        _soundManager.playSound("chest_close");
+        _soundManager.playSound(Sounds.BONUS_CHEST_CLOSE);
         _dialogManager.createWindow(
             targetName == Location.CHEST_CONTAINER ? DialogList.BONUS_1000_PRESENT_DIALOG : DialogList.BONUS_PRESENT_DIALOG);
     }
@@ -94,7 +95,7 @@ public partial class MapState
         showScenarioDialog(_repository.user.findLastLevelOnLocation(location.location), story, null);
     }
 
-    public virtual void playClickSound() => _soundManager.playSound("click");
+    public virtual void playClickSound() => _soundManager.playSound(Sounds.CLICK);
 
     // The dialog before a level
 

@@ -6,6 +6,7 @@ using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.quorlin.location;
+using pellatrove.sound;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 
@@ -34,7 +35,7 @@ public partial class MapState
     {
         base.show();
         _windowCount = 0;
-        _soundManager.playMusic("music");
+        _soundManager.playMusic(Sounds.MAIN_THEME);
         if (_repository.testMode) return;
 
         if (!_stateData!.showStarsHint)

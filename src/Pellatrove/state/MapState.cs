@@ -13,6 +13,7 @@ using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.quorlin.location;
 using pellatrove.social;
+using pellatrove.sound;
 using pellatrove.tutorial;
 using pellatrove.ui.constructor;
 using pellatrove.ui.map;
@@ -158,8 +159,8 @@ public partial class MapState : GameState
     public override void initialize()
     {
         lockClicks();
-        _soundManager.stopMusic("music_autogame", true);
-        _soundManager.stopMusic("music_gameplay", true);
+        _soundManager.stopMusic(Sounds.AUTO_GAME_THEME, true);
+        _soundManager.stopMusic(Sounds.GAME_PLAY_THEME, true);
         SessionsCounter.appStarted();
         _quorlinContainer.addChild(_locationsContainer);
         _locationsContainer.addEventListener(TouchEvent.TOUCH, onMouseClickQuorlin);

@@ -3,6 +3,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 using pellatrove.state;
 using vantex.events;
 using Delayed = pellatrove.game.Delayed;
@@ -41,14 +42,14 @@ public class TutorialLevelState : LevelState
         base.show();
     }
 
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic("music_gameplay");
+    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.GAME_PLAY_THEME);
 
     /// <summary>A booster that the last level has opened is heard before the lesson begins.</summary>
     public virtual void checkOpenBooster()
     {
         var user = _repository.user;
         if (user.findLevel(_level - 1) is { completed: true } && user.findLevel(_level) is not { completed: true }
-            && _repository.unlockBoosterOnCurrentLevel(_level - 1) != null) _soundManager.playSound("5_Magi_ball_appear");
+            && _repository.unlockBoosterOnCurrentLevel(_level - 1) != null) _soundManager.playSound(Sounds.CLEW_APPEAR);
         Delayed.call0(BEFORE_LESSON, levelStarted);
     }
 

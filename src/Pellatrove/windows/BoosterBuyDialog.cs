@@ -7,6 +7,7 @@ using pellatrove.billing;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
+using pellatrove.game;
 using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
@@ -107,7 +108,7 @@ public class BoosterBuyDialog : DialogWindowQuorlin
         _tfBoosterCount.text = _item.count < 1 ? "" : "x" + textOf(_item.count);
         CoinPrice.show(_tfCoinsCount, _item.price);
         _buttonBuy.label = T.domainText(TRANSLATION_DOMAIN, "btnBuy", [textOf(_item.count)]);
-        (_gameState as LevelState)?.getCounter().setCounterValue("buyBoosterPrice_" + _boosterName, (int)_item.price);
+        (_gameState as LevelState)?.getCounter().setCounterValue(LevelCounter.BUY_BOOSTER_PRICE + _boosterName, (int)_item.price);
         showComleteLoadData();
     }
 

@@ -108,7 +108,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
         }
         if (Postings.getInstance().getBoostersUnlockPosting(booster) is not { } post) return;
 
-        WallPost.send(post, "post_unlockB", onPostingEnded);
+        WallPost.send(post, RefsConstants.POST_UNLOCK_BOOSTER, onPostingEnded);
         Analytics.trackDesign("Viral:BoostUnlock:Proposed", 1);
     }
 

@@ -114,7 +114,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         }
         if (Postings.getInstance().getLocationCompletePosting(locationId, title) is not { } post) return false;
 
-        WallPost.send(post, "post_location", onPostingEnded);
+        WallPost.send(post, RefsConstants.POST_LOCATION, onPostingEnded);
         Analytics.trackDesign("Viral:CompleteLocationWallPost:Proposed", 1, area);
         return true;
     }

@@ -4,6 +4,7 @@ using injection;
 using pellatrove.booster;
 using pellatrove.game;
 using pellatrove.game.selector;
+using pellatrove.sound;
 
 namespace pollywink.booster;
 
@@ -15,7 +16,7 @@ public class PollywinkBonusPawHandler : BonusHandler
     const double SOUND_CHANCE = 0.6;
     const float NEXT_SOUND = 0.17f;
 
-    static readonly string[] SOUNDS = ["10_claws_01", "10_claws_02", "10_claws_03", "10_claws_04"];
+    static readonly string[] SOUNDS = [Sounds.CLAWS_01, Sounds.CLAWS_02, Sounds.CLAWS_03, Sounds.CLAWS_04];
 
     static readonly List<IStoneSelector> PRIORITY =
     [

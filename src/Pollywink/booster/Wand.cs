@@ -5,6 +5,7 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.quorlin.animation;
+using pellatrove.sound;
 using quorlin;
 using quorlin.display;
 using vantex.geom;
@@ -53,7 +54,7 @@ public class Wand : RigwellAnimationClip
         _container.addChild(this);
         armature?.animation.gotoAndStop(STATE_START_ANIMATION, 0);
         move(target.y, onTweenShowCatComplete);
-        Repository.getInstance().soundManager.playSound("11_Cat_appear");
+        Repository.getInstance().soundManager.playSound(Sounds.CAT_APPEAR);
     }
 
     public virtual void onTweenShowCatComplete() => gotoAndPlay(STATE_START_ANIMATION, 1, onCatHalfAnimationCompleted);

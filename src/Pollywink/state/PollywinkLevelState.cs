@@ -3,6 +3,7 @@ using injection;
 using pellatrove.domain.top;
 using pellatrove.game.events;
 using pellatrove.graphics;
+using pellatrove.sound;
 using pellatrove.state;
 using pollywink.game.commands;
 using vantex.events;
@@ -14,7 +15,6 @@ public class PollywinkLevelState : LevelState
 {
     public new const string STATE_NAME = LEVEL_STATE;
 
-    const string MUSIC = "music_gameplay";
     const int FRIENDS = 5;
 
     [Injected] protected LevelTopHelper _levelTopHelper;
@@ -26,7 +26,7 @@ public class PollywinkLevelState : LevelState
         if (isEvilHand) _ed.dispatchEvent(new GameEvent(EvilCatEvent.RUN_EVIL_CAT_ON_FIELD));
     }
 
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(MUSIC);
+    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.GAME_PLAY_THEME);
 
     public override void mapOtherGameConfigCommands()
     {

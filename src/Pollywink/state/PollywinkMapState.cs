@@ -10,6 +10,7 @@ using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -39,7 +40,7 @@ public class PollywinkMapState : MapState
     /// <summary>The player has never seen the location.</summary>
     bool isNew => userLocation is { locationShowed: false };
 
-    public override void playStartSound() => _soundManager.playJingle("20_Volshebno");
+    public override void playStartSound() => _soundManager.playJingle(Sounds.VOLSHEBNO_JINGLE);
 
     /// <summary>The tour over a new location begins at its upper left corner.</summary>
     public override void setMapPosition()

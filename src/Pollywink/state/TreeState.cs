@@ -5,6 +5,7 @@ using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.loader;
 using pellatrove.location;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.ui.components.scroll;
 using pellatrove.ui.constructor;
@@ -20,8 +21,6 @@ namespace pollywink.state;
 public class TreeState : GameState
 {
     public const string STATE_NAME = TREE_STATE;
-
-    const string MUSIC = "music";
 
     [Injected] protected CoreLoader _coreLoader;
     [Injected] protected LocationFactory _locationFactory;
@@ -95,7 +94,7 @@ public class TreeState : GameState
         scrollController.activate();
         _menu?.update();
         treeCats!.update();
-        _soundManager.playMusic(MUSIC);
+        _soundManager.playMusic(Sounds.MAIN_THEME);
         resize();
     }
 

@@ -11,6 +11,7 @@ using pellatrove.game.events;
 using pellatrove.locale;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.tutorial;
 using pollywink.ui.tree;
@@ -165,7 +166,7 @@ public class TutorialTreeState : TreeState
         var cat = ((EvilCatEvent)@event).catId;
         CategoryTutorial.sendCatEvent("CatAnimItems", new ValueMap { ["catId"] = cat });
         hideCat(cat);
-        _soundManager.playSound("picture_close");
+        _soundManager.playSound(Sounds.PICTURE_CLOSE);
     }
 
     void onEvilCatGone(Event @event)

@@ -4,6 +4,7 @@ using System.Linq;
 using com.morvane.pellatrove.analytics;
 using corvant;
 using injection;
+using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.answers;
@@ -203,7 +204,7 @@ public class QuestDialog : DialogWindowQuorlin
         }
         if (Postings.getInstance().getQuestPosting() is not { } post) return false;
 
-        WallPost.send(post, "post_quest", onPostingEnded);
+        WallPost.send(post, RefsConstants.POST_QUEST, onPostingEnded);
         return true;
     }
 

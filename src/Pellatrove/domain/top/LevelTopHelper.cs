@@ -99,7 +99,8 @@ public class LevelTopHelper
         (_currentFriendInfo, _wallPostCallBack) = (friendInfo, wallPostCallBack);
         var message = SocialTexts.getText(SocialTexts.MY_RESULT_BETTER, [levelForMessage, Math.Abs(myScore - friendScore)]);
         Cc.log("postingSocial");
-        WallPost.send(new PostingItem(message, _socialApi.bestResultAttachment()), "post_beatF", onPosting, friendInfo.userId);
+        var post = new PostingItem(message, _socialApi.bestResultAttachment());
+        WallPost.send(post, RefsConstants.POST_BEAT_FRIEND, onPosting, friendInfo.userId);
     }
 
     public virtual void onPosting(Event @event)

@@ -9,6 +9,7 @@ using pellatrove.game.timeline;
 using pellatrove.game.timeline.actions;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.game.commands;
@@ -115,7 +116,7 @@ public class SwapCommand : ICommand
         flow.updateStone(_stone2);
         flow.updateStone(_stone1);
         var combinations = field.findCombinations([_stone1, _stone2]);
-        playSound("12_swap");
+        playSound(Sounds.SWAP);
         record(combinations.Count > 0);
         if (combinations.Count > 0)
         {
@@ -133,7 +134,7 @@ public class SwapCommand : ICommand
         field.stoneSetPosition(_stone2, _stoneX, _stoneY);
         flow.updateStone(_stone1);
         var combinations = field.findCombinations([_stone1, _stone2]);
-        playSound("12_swap");
+        playSound(Sounds.SWAP);
         record(success: true);
         swap(combinations);
     }
@@ -208,7 +209,7 @@ public class SwapCommand : ICommand
     {
         flow.updateStone(_stone1);
         flow.updateStone(_stone2);
-        playSound("13_swap_back");
+        playSound(Sounds.SWAP_BACK);
     }
 
     public virtual void completeSwap() => ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));

@@ -4,6 +4,7 @@ using injection;
 using pellatrove.domain;
 using pellatrove.game.replay;
 using pellatrove.graphics;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.game.controllers;
@@ -35,7 +36,7 @@ public partial class SwipeController
 
     public virtual void startSwipe(GameStone swipeStone)
     {
-        playSound("l_swipe_click");
+        playSound(Sounds.L_SWIPE_CLICK);
         if (swipeStone.getBlockersLevel() > 0) return;
 
         if (swipeStarted()) dropLostChain();
@@ -76,7 +77,7 @@ public partial class SwipeController
             return;
         }
         count(list);
-        playSound("l_swipe_bang");
+        playSound(Sounds.L_SWIPE_END_BANG);
         _ed.dispatchEvent(new GameEvent(GameEvent.SWIPE_EXPLODE, combination));
     }
 

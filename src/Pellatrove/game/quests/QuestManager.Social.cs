@@ -12,9 +12,6 @@ namespace pellatrove.game.quests;
 // The tasks that the player does in the social network.
 public partial class QuestManager
 {
-    /// <summary>Ends what a request is for, so that the server can tell where it came from.</summary>
-    const string TASK = "_task";
-
     protected Dictionary<string, Action> _socialQuestsCallbacks = [];
 
     readonly ISocialApi _social = SocialApi.getInstance();
@@ -32,13 +29,19 @@ public partial class QuestManager
     };
 
     public virtual void inviteQuestCallback() =>
-        _social.openFriendListDialog(new FriendsListParams { @ref = "inv" + TASK });
+        _social.openFriendListDialog(new FriendsListParams { @ref = RefsConstants.REQUEST_INVITE + RefsConstants.ADD_QUEST });
 
     public virtual void sendLiveQuestCallback() =>
-        _social.openFriendListDialog(new FriendsListParams { @ref = "send" + TASK, giftId = Reward.TH_LIFE });
+        _social.openFriendListDialog(new FriendsListParams
+        {
+            @ref = RefsConstants.REQUEST_SEND_LIFE + RefsConstants.ADD_QUEST, giftId = Reward.TH_LIFE,
+        });
 
     public virtual void requestLiveQuestCallback() =>
-        _social.openFriendListDialog(new FriendsListParams { @ref = "ask" + TASK, requestId = Reward.TH_LIFE });
+        _social.openFriendListDialog(new FriendsListParams
+        {
+            @ref = RefsConstants.REQUEST_ASK_LIFE + RefsConstants.ADD_QUEST, requestId = Reward.TH_LIFE,
+        });
 
     public virtual void postWinQuestCallback()
     {
@@ -61,7 +64,7 @@ public partial class QuestManager
     public virtual void sendWinQuestPost()
     {
         var post = new PostingItem(SocialTexts.getText(SocialTexts.SOCIAL_QUEST_SHARE), _social.bestResultAttachment());
-        WallPost.send(post, "post_quest" + TASK, onPosting);
+        WallPost.send(post, RefsConstants.POST_QUEST + RefsConstants.ADD_QUEST, onPosting);
     }
 
     public virtual void onPosting(Event @event)

@@ -10,6 +10,7 @@ using pellatrove.game.timeline;
 using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 using vantex.events;
 
 namespace pellatrove.game.states;
@@ -80,7 +81,7 @@ public class BonusState : IFieldWrapperState
     public virtual void doStart()
     {
         FPSCounter.getInstance().autoPlay = true;
-        Repository.getInstance().soundManager.playMusic("music_autogame");
+        Repository.getInstance().soundManager.playMusic(Sounds.AUTO_GAME_THEME);
         playAnimation();
         trackStatistics();
     }
@@ -188,7 +189,7 @@ public class BonusState : IFieldWrapperState
         _levelCounter.addCounterValue(LevelCounter.MOVE_COUNT, movesToBurn);
         _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION, _levelCounter));
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));
-        Repository.getInstance().soundManager.playSound("bonus_appear");
+        Repository.getInstance().soundManager.playSound(Sounds.BONUS_APPEAR);
     }
 
     public virtual void showScore(GameStone stone, int score)

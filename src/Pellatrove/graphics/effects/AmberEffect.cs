@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.graphics.gfx;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -10,7 +11,7 @@ public class AmberEffect : PrepeareEffectBase
 
     public override void show(Explosion explosion, PrepareEffectData prepareData)
     {
-        playSound("rope");
+        playSound(Sounds.NET);
         getStoneWrapper(explosion.stone)?.blockerExplode(StoneBlockerGfx.STONE_BLOCKER_AMBER);
         if (!prepareData.hide && prepareData.level is > 0 and <= LEVELS)
             explosion.addPrepeareDelay(showExplosion(explosion.posX, explosion.posY, $"iceCubeDestroyLvl{prepareData.level}"));

@@ -1,3 +1,5 @@
+using pellatrove.sound;
+
 namespace pellatrove.graphics.effects;
 
 /// <summary>Glass breaks, and only then goes on what it held up.</summary>
@@ -18,6 +20,6 @@ public class EffectMilk : StoneEffectBase
     public override void postprocessing()
     {
         if (_explosion.stone.getLevel() == 0) showHit(_explosion);
-        playSound("friends_save");
+        playSound(Sounds.FRIENDS_SAVE);
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.game;
 using pellatrove.game.data;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -47,6 +48,6 @@ public class EffectWand : ConcreteEffectBase
     public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
     {
         showExplosionOnCell(pX, pY, StoneAssets.BOOSTER_WAND_ANIMATION);
-        playSound("bomb_gem");
+        playSound(Sounds.BOMB_STONE);
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -7,8 +8,8 @@ namespace pellatrove.graphics.effects;
 /// <param name="delayCell">Seconds that it takes from one cell to the next.</param>
 public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase(delayCell)
 {
-    protected const string LINE_SOUND = "line_gem";
-    protected const string BOMB_SOUND = "bomb_gem";
+    protected const string LINE_SOUND = Sounds.LINE_STONE;
+    protected const string BOMB_SOUND = Sounds.BOMB_STONE;
 
     const float RIGHT = 0, DOWN = MathF.PI / 2, LEFT = MathF.PI, UP = 3 * MathF.PI / 2;
     const float DIAGONAL = MathF.PI / 4;

@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -11,6 +12,6 @@ public class EffectHorn : StoneEffectBase
     public override void postprocessing()
     {
         showExplosionFromExplosion(StoneAssets.SUPER_GEM_EXPLOSION);
-        playSound("horn_gem_attack");
+        playSound(Sounds.HORN_GEM_ATTACK);
     }
 }

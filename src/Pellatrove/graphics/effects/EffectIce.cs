@@ -2,6 +2,7 @@ using injection;
 using pellatrove.game;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -16,7 +17,7 @@ public class EffectIce : ConcreteEffectBase
     {
         showUnderStone(pX, pY, StoneAssets.ICE_EXPLOSION);
         if (_iceLayer.getView(pX, pY) is not IceView { currentLevel: > 0 }) uncover(gameField.getCell(pX, pY)!);
-        playSound("break_ice");
+        playSound(Sounds.BREAK_ICE);
     }
 
     void uncover(GameCell cell)

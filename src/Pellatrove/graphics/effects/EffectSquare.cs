@@ -2,6 +2,7 @@ using System;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.graphics.tweens;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -41,5 +42,5 @@ public class EffectSquare : StoneEffectBase
 
     public virtual Action completeCallback(Explosion child) => () => showHit(child);
 
-    public override void postprocessing() => playSound("super_gem");
+    public override void postprocessing() => playSound(Sounds.SUPER_STONE);
 }

@@ -1,12 +1,13 @@
 using System;
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
 /// <summary>A plain stone pops. Each further match of a move sounds higher.</summary>
 public class EffectStoneExplosion : StoneEffectBase
 {
-    public const string SINGLE_SOUND = "single_gem_blow";
+    public const string SINGLE_SOUND = Sounds.STONE_EXPLOSION;
 
     const float BONUS_SOUND_DELAY = 0.15f;
     const int COMBINATION_SOUNDS = 5;
@@ -38,5 +39,5 @@ public class EffectStoneExplosion : StoneEffectBase
     public virtual void playCombination() =>
         playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, COMBINATION_SOUNDS):00}"));
 
-    public virtual void playBonusCreate() => playSound("bonus_created");
+    public virtual void playBonusCreate() => playSound(Sounds.BONUS_CREATED);
 }

@@ -1,5 +1,6 @@
 using System;
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -14,6 +15,6 @@ public class EffectSuper : StoneEffectBase
     public override void postprocessing()
     {
         showExplosionFromExplosion(StoneAssets.SUPER_GEM_EXPLOSION);
-        playSound("super_gem");
+        playSound(Sounds.SUPER_STONE);
     }
 }

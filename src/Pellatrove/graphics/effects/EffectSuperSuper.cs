@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -11,6 +12,6 @@ public class EffectSuperSuper() : StoneEffectBase(0.1)
     public override void postprocessing()
     {
         showExplosionFromExplosion(StoneAssets.DOUBLE_SUPER_GEM_EXPLOSION);
-        playSound("super_gem");
+        playSound(Sounds.SUPER_STONE);
     }
 }

@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.graphics.gfx;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -49,7 +50,7 @@ public class EffectInkElement : PrepeareEffectBase
 /// <summary>Thin ink lets show through what is special about a stone.</summary>
 static class InkElementClips
 {
-    public const string SOUND = "ink_blocker_transform";
+    public const string SOUND = Sounds.INK_DESTROY;
 
     public static string choose(GameStone? stone, int level, string byLevel, string marked, string craft)
     {

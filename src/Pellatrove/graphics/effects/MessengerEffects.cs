@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.graphics.tweens;
+using pellatrove.sound;
 using vantex.geom;
 
 namespace pellatrove.graphics.effects;
@@ -16,7 +17,7 @@ public abstract class MessengerEffect(StoneEffect carried) : StoneEffectBase
         return _stoneAssets.getName(kind, carried, _explosion.stone.getLevel());
     }
 
-    public override void postprocessing() => playSound("key_fly");
+    public override void postprocessing() => playSound(Sounds.KEY_FLY);
 }
 
 /// <summary>A key flies to locks, ghosts and portals.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game;
 using pellatrove.graphics.gfx;
+using pellatrove.sound;
 using Platform;
 
 namespace pellatrove.graphics.effects;
@@ -22,7 +23,7 @@ public class NetEffect : PrepeareEffectBase
         {
             if (prepareData.level is 1 or 2)
                 explosion.addPrepeareDelay(showExplosion(explosion.posX, explosion.posY, $"netExplosionLvl{prepareData.level}"));
-            playSound("rope");
+            playSound(Sounds.NET);
             _stack[explosion.stone] = now;
         }
         getStoneWrapper(explosion.stone)?.blockerExplode(StoneBlockerGfx.STONE_BLOCKER_NET);

@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.graphics.gfx;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -13,7 +14,7 @@ public class SandCreateEffect : EffectUpdateCell
             wrapper.playCreateAnimation(StoneBlockerGfx.STONE_BLOCKER_SAND);
             wrapper.updateGfxVisible();
         }
-        playSound("sand");
+        playSound(Sounds.SAND);
         update(pX, pY);
     }
 }
@@ -23,7 +24,7 @@ public class SandEffect : PrepeareEffectBase
 {
     public override void show(Explosion explosion, PrepareEffectData prepareData)
     {
-        playSound("sand");
+        playSound(Sounds.SAND);
         if (gameField.getCell(explosion.posX, explosion.posY) is { cellColor: not null } cell) _grid.updateCellGraphics(cell);
         getStoneWrapper(explosion.stone)?.blockerExplode(StoneBlockerGfx.STONE_BLOCKER_SAND);
         if (!prepareData.hide)

@@ -2,6 +2,7 @@ using System;
 using pellatrove.game;
 using pellatrove.game.commands;
 using pellatrove.graphics.tweens;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -29,7 +30,7 @@ public class EffectSpawnStartBooster : StartBoosterEffect
         if (child.spawnStone != null) throwTo(child, child.spawnStone.stoneType.name);
     }
 
-    public override void postprocessing() => playSound("super_gem");
+    public override void postprocessing() => playSound(Sounds.SUPER_STONE);
 }
 
 /// <summary>Squares clear stones. The first has the colour that was seen before, the others have any.</summary>

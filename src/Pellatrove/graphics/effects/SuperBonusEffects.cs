@@ -1,5 +1,6 @@
 using System;
 using pellatrove.game;
+using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
@@ -37,13 +38,13 @@ public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
 }
 
 /// <summary>A super stone with a bomb.</summary>
-public class EffectSuperBomb() : EffectSuperBonus("bomb_gem");
+public class EffectSuperBomb() : EffectSuperBonus(Sounds.BOMB_STONE);
 
 /// <summary>A super stone with a line.</summary>
-public class EffectSuperLine() : EffectSuperBonus("line_gem");
+public class EffectSuperLine() : EffectSuperBonus(Sounds.LINE_STONE);
 
 /// <summary>A super stone with diagonals.</summary>
-public class EffectSuperDiagonal() : EffectSuperBonus("line_gem");
+public class EffectSuperDiagonal() : EffectSuperBonus(Sounds.DIAGONAL_STONE);
 
 /// <summary>A super stone with a square.</summary>
-public class EffectSuperSquare() : EffectSuperBonus("line_gem");
+public class EffectSuperSquare() : EffectSuperBonus(Sounds.LINE_STONE);

@@ -7,6 +7,7 @@ using injection;
 using pellatrove.game;
 using pellatrove.graphics.effects;
 using pellatrove.graphics.tweens;
+using pellatrove.sound;
 using quorlin.display;
 using vantex.geom;
 using Event = vantex.events.Event;
@@ -110,14 +111,15 @@ public partial class EffectsLayer : IEffectsLayer
 
         addEffect(ConcreteEffect.ICE, new EffectIce());
         addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
-        addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, "break_ice"));
+        addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, Sounds.BREAK_ICE));
         addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectUpdateCell(delay: 0.51f));
         addEffect(ConcreteEffect.RUNE_ARROW, new RuneArrowEffect());
         addEffect(ConcreteEffect.SAND_CREATE, new SandCreateEffect());
-        addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, "ink_blocker_transform"));
+        addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, Sounds.INK_DESTROY));
         addEffect(ConcreteEffect.INK_CREATE, new EffectUpdateCell());
         addEffect(ConcreteEffect.INKWELL_SPREAD, new EffectInkwellSpread());
-        addEffect(ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, "ink_drop", movable: true));
+        addEffect(
+            ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, Sounds.INK_CREATE, movable: true));
         addEffect(ConcreteEffect.INK_ELEMENT_CREATE, new EffectInkElementCreate());
     }
 

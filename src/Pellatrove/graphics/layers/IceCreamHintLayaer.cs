@@ -7,8 +7,6 @@ namespace pellatrove.graphics.layers;
 /// <summary>Shows at every ice cream with which neighbours it could merge.</summary>
 public class IceCreamHintLayaer() : RepeatedTipLayer(LayersSortOrder.LAYER_FIELD_ICE_CREAM_HINT)
 {
-    const string TIP = "iceCreamTip";
-
     [Injected] protected GameField _field;
     [Injected] protected CombinationFinder _combinationFinder;
 
@@ -17,7 +15,7 @@ public class IceCreamHintLayaer() : RepeatedTipLayer(LayersSortOrder.LAYER_FIELD
         var stones = _field.selectStones(StoneSelector.ICE_CREAM_MOVABLE, SelectType.ACTIVE_FIELD);
         if (stones.Count == 0) return;
 
-        var tip = add(TIP);
+        var tip = add(StoneAssets.ICE_CREAM_TIP);
         foreach (var stone in stones)
             foreach (var direction in Direction.NORMAL)
                 if (canMerge(stone, direction)) show(tip, _field.getCell(stone.posX, stone.posY)!, direction);

@@ -9,6 +9,7 @@ using pellatrove.game;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using pellatrove.graphics.wrapperAnimators;
+using pellatrove.sound;
 using vantex.geom;
 
 namespace pellatrove.graphics.layers;
@@ -50,7 +51,7 @@ public partial class StoneLayer
     public virtual void onFall()
     {
         if (--_stonesToFall != 0) return;
-        Repository.getInstance().soundManager.playSound("gem_fall");
+        Repository.getInstance().soundManager.playSound(Sounds.STONE_FALL);
         _stonesFallCompleteCallback?.Invoke();
     }
 

@@ -2,6 +2,7 @@ using System;
 using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.preloader;
+using pellatrove.sound;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.geom;
@@ -53,7 +54,7 @@ public partial class Location
         firework.scaleX = firework.scaleY = Utils.randRange(0.3f, 1);
         _fireworksLayer.addChild(firework);
         firework.gotoAndPlay("default", 1, endFireworks);
-        _repository.soundManager.playSound("firework");
+        _repository.soundManager.playSound(Sounds.FIREWORK);
     }
 
     public virtual void endFireworks()

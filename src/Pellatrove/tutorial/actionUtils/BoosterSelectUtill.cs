@@ -2,6 +2,7 @@ using System;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
+using pellatrove.sound;
 using pellatrove.tutorial;
 using pellatrove.ui.field;
 using vantex.events;
@@ -24,7 +25,7 @@ public class BoosterSelectUtill : BoosterFieldClickUtill
         _tutorialView.drawBlockerForButton(
             button, place, HelpersHand.TAP, place.x + place.width / 2, place.y + place.height / 2);
         _constructor.setAvailableMoveStones(false);
-        Repository.getInstance().soundManager.playSound("5_Magi_ball_appear");
+        Repository.getInstance().soundManager.playSound(Sounds.CLEW_APPEAR);
         callback();
     }
 

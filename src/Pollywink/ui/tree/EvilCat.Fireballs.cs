@@ -8,6 +8,7 @@ using pellatrove.game;
 using pellatrove.game.events;
 using pellatrove.misc;
 using pellatrove.quorlin.animation;
+using pellatrove.sound;
 using quorlin.display;
 using vantex.geom;
 
@@ -49,7 +50,7 @@ public partial class EvilCat
     public virtual void fireballTween_startHandler(string key)
     {
         tell(EvilCatEvent.EVIL_CAT_STAR_START, key);
-        _soundManager.playSound("Evil_cat_magic");
+        _soundManager.playSound(Sounds.EVIL_CAT_MAGIC);
     }
 
     public virtual void fireballTween_completeHandler(string key)

@@ -7,6 +7,7 @@ using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
@@ -162,7 +163,7 @@ public partial class EvilCat : UIOrientation
         move(_blackCat, blackEnd, RAISING_BLACK_SECONDS, 0, blackCat_raisingCompleted);
         stretch(1.028f, RAISING_BLACK_SECONDS);
         move(_whiteCat, whiteEnd, RAISING_WHITE_SECONDS, RAISING_WHITE_DELAY);
-        _soundManager.playSound("Jingle_evil_cat");
+        _soundManager.playSound(Sounds.EVIL_CAT);
     }
 
     public virtual void blackCat_raisingCompleted()
@@ -180,7 +181,7 @@ public partial class EvilCat : UIOrientation
     public virtual void allFireBallsAreCompleted()
     {
         _hideStarted = true;
-        _soundManager.playSound("Jingle_evil_cat_part_2");
+        _soundManager.playSound(Sounds.EVIL_CAT_END);
         _endAnimsCounter = _whiteCat == null ? 2 : 3;
         _blackCat!.gotoAndPlay(EvilCatAnimationBlack.END, 1, blackCat_hiddenHandler);
         move(_blackCat, blackStart, RAISING_BLACK_SECONDS, HIDING_BLACK_DELAY, blackCat_hiddenHandler);

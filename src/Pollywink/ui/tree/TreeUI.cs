@@ -239,7 +239,7 @@ public class TreeUI : UIOrientation
     {
         _evilCatWillShow |= record is not { opened: true };
         cat.setStatePortraitAnimation(playPortraitCallback);
-        _soundManager.playJingle("cat_picture");
+        _soundManager.playJingle(Sounds.CAT_PICTURE_JINGLE);
     }
 
     void addLockHints()
@@ -264,7 +264,7 @@ public class TreeUI : UIOrientation
 
     void onUpdateAvatars(BusEvent @event) => _friends.reloadFriends();
 
-    void onTargetHit(Event @event) => _soundManager.playJingle("lose");
+    void onTargetHit(Event @event) => _soundManager.playJingle(Sounds.LOSE_JINGLE);
 
     void onEvilCatGone(Event @event)
     {

@@ -1,4 +1,5 @@
 using pellatrove.domain;
+using pellatrove.sound;
 using quorlin.events;
 using vantex.geom;
 
@@ -7,8 +8,6 @@ namespace pellatrove.ui.constructor.elements;
 /// <remarks>This part turns touches into clicks.</remarks>
 public partial class UIElement
 {
-    const string CLICK_SOUND = "click";
-
     /// <summary>From now on the element can be pressed.</summary>
     /// <param name="isClickOnTouchBegin">Whether a click doesn't wait until the pointer is let go.</param>
     public virtual void initTouch(bool isClickOnTouchBegin)
@@ -54,7 +53,7 @@ public partial class UIElement
 
     public virtual void onClicked(Event @event)
     {
-        Repository.getInstance().soundManager.playSound(CLICK_SOUND);
+        Repository.getInstance().soundManager.playSound(Sounds.CLICK);
         triggered();
         if (mStopImidiate) @event.stopImmediatePropagation();
     }
