@@ -1,9 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.dataSourcesObjs;
-using pellatrove.domain;
 using pellatrove.game;
-using pellatrove.game.data;
 using pellatrove.game.requirements;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;

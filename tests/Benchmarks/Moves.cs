@@ -1,5 +1,4 @@
 using System;
-using System.Diagnostics;
 using System.Linq;
 using pellatrove;
 using pellatrove.dataSourcesObjs;

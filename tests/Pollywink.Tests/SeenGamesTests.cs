@@ -8,7 +8,6 @@ using pellatrove.game;
 using pellatrove.game.headless;
 using pellatrove.graphics;
 using Platform;
-using pollywink;
 using vantex.events;
 using Xunit;
 

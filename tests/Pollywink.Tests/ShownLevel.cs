@@ -16,7 +16,6 @@ using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using pellatrove.misc;
 using Platform;
-using pollywink;
 using pollywink.graphics;
 using quorlin;
 using quorlin.display;

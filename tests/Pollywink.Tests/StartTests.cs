@@ -16,7 +16,6 @@ using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using Platform;
 using pollywink;
-using pollywink.state;
 using quorlin;
 using quorlin.display;
 using quorlin.utils;

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using ContentBuild.Levels;
-using ContentBuild.Packs;
 
 namespace ContentBuild;
 

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using injection;
-using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.game.controllers;

@@ -97,7 +97,10 @@ public class GiftHelper : ISingleton
         if (!_network.isAllowedMultiUserRequests() && isManyFriends(friend))
             _network.showInviteBox();
         else if (PlatformInfo.game == "QUENBY" && @ref != INVITATION && !forceRequestBox)
-            _network.openFriendListDialog(new FriendsListParams { @ref = RefsConstants.REQUEST_SEND_LIFE, giftId = Reward.TH_LIFE, select = [UserRepository.findUser(friend)!] });
+            _network.openFriendListDialog(new FriendsListParams
+            {
+                @ref = RefsConstants.REQUEST_SEND_LIFE, giftId = Reward.TH_LIFE, select = [UserRepository.findUser(friend)!],
+            });
         else
             _network.showRequestBox(friend, message, requestKey, @ref);
 

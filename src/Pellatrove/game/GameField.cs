@@ -5,7 +5,6 @@ using pellatrove.game.camera;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.column;
-using pellatrove.game.data;
 using pellatrove.game.directionRules;
 using pellatrove.game.generators;
 using pellatrove.game.pathFinders;

@@ -4,7 +4,6 @@ using corvant;
 using corvant.data;
 using corvant.easing;
 using injection;
-using pellatrove.game;
 using pellatrove.game.camera;
 using pellatrove.game.controllers;
 using vantex.geom;

@@ -3,7 +3,6 @@ using corvant;
 using corvant.data;
 using injection;
 using pellatrove.game;
-using pellatrove.game.core.controllers.column;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.tweens;
 using quorlin.display;

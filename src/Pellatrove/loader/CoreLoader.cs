@@ -9,7 +9,6 @@ using pellatrove.loader.resourceDecoders;
 using pellatrove.locale;
 using pellatrove.location;
 using pellatrove.social;
-using pellatrove.ui;
 using pellatrove.ui.constructor.fonts;
 using quorlin.errors;
 using quorlin.text;

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
-using pellatrove.domain;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.windows;

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.singleton;

@@ -7,7 +7,6 @@ using pellatrove.ui.constructor;
 using pellatrove.windows.dialogManager;
 using quorlin.display;
 using vantex.errors;
-using vantex.events;
 using vantex.geom;
 using Event = vantex.events.Event;
 using EventDispatcher = vantex.events.EventDispatcher;

@@ -1,11 +1,9 @@
 using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.domain;
-using pellatrove.domain.scenarios;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.quorlin.location;

@@ -1,7 +1,5 @@
 using System;
-using System.Collections.Generic;
 using System.Globalization;
-using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.net;

@@ -7,7 +7,6 @@ using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
-using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 
 namespace pellatrove.state;

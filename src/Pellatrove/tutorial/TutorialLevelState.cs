@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
-using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.sound;

@@ -1,4 +1,3 @@
-using dorrel.console;
 using pellatrove.assets;
 using pellatrove.domain.singleton;
 using pellatrove.loader;

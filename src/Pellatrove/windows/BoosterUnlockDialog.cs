@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.billing;
@@ -7,8 +5,6 @@ using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.graphics.layers;
 using pellatrove.locale;
-using pellatrove.misc;
-using pellatrove.misc.sort;
 using pellatrove.social;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.buyLifeDialog;

@@ -2,7 +2,6 @@ using System;
 using System.IO;
 using System.Linq;
 using LevelPlay;
-using pellatrove.location;
 using Xunit;
 
 namespace ContentBuild.Levels;

@@ -1,7 +1,5 @@
 using GameServer;
 using injection;
-using pellatrove.domain;
-using pellatrove.game;
 using pellatrove.game.headless;
 using pellatrove.net;
 using pellatrove.net.methods;

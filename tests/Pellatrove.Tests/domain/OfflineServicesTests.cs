@@ -5,10 +5,10 @@ using pellatrove.domain.top;
 using pellatrove.net;
 using pellatrove.social;
 using pellatrove.social.fb;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using Platform;
 using vantex.events;
-using pellatrove.windows;
 using Xunit;
 
 namespace pellatrove.domain;

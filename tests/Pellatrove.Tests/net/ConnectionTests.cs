@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using GameServer;
-using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
 using pellatrove.net.methods;

@@ -1,11 +1,8 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
-using System.Text;
 using corvant;
 using GameServer;
 using injection;
-using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.domain.singleton;
 using pellatrove.loader;

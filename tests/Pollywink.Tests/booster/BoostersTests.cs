@@ -16,7 +16,6 @@ using pellatrove.misc;
 using pellatrove.windows.dialogManager;
 using Platform;
 using Pollywink.Tests.state;
-using Pollywink.Tests.windows;
 using Xunit;
 
 namespace Pollywink.Tests.booster;

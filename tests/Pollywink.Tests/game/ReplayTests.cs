@@ -8,7 +8,6 @@ using pellatrove.game.replay;
 using pellatrove.game.selector;
 using pellatrove.graphics.events;
 using pellatrove.graphics.layers;
-using pellatrove.state;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;

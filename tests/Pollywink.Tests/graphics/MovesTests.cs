@@ -7,7 +7,6 @@ using pellatrove.graphics;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using Platform;
-using quorlin.display;
 using quorlin.text;
 using Xunit;
 

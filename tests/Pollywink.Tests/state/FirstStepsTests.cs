@@ -2,13 +2,9 @@ using System.Linq;
 using System.Threading;
 using injection;
 using pellatrove.domain;
-using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
-using pellatrove.graphics.layers;
 using pellatrove.state;
-using pellatrove.ui.constructor.elements;
 using Platform;
-using quorlin;
 using quorlin.display;
 using Xunit;
 

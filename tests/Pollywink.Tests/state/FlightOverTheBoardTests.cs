@@ -1,8 +1,6 @@
 using System.Collections.Generic;
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
-using pellatrove.game;
 using pellatrove.game.camera;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;

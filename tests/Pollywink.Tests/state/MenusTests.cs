@@ -2,8 +2,6 @@ using System.Linq;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.state;
-using pellatrove.ui.constructor.elements;
-using pellatrove.ui.menu;
 using Platform;
 using pollywink.state;
 using pollywink.ui.menu;

@@ -16,7 +16,6 @@ using Platform;
 using pollywink.state;
 using quorlin.display;
 using quorlin.text;
-using vantex.events;
 using vantex.geom;
 using Xunit;
 

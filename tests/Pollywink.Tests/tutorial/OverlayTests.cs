@@ -1,11 +1,9 @@
 using System;
-using System.Collections.Generic;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.state;
 using pellatrove.tutorial;
-using pellatrove.ui.field.interfaces;
 using Platform;
 using Pollywink.Tests.state;
 using quorlin;

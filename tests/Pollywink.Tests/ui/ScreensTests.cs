@@ -10,11 +10,10 @@ using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using Platform;
-using pollywink.ui.field;
 using pollywink.loader;
+using pollywink.ui.field;
 using pollywink.windows;
 using Pollywink.Tests;
-using quorlin.display;
 using Xunit;
 
 namespace pollywink.ui;

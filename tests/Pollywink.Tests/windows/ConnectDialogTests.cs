@@ -1,10 +1,6 @@
 using System.Collections.Generic;
-using System.Linq;
-using pellatrove.domain;
 using pellatrove.net;
-using pellatrove.social;
 using pellatrove.windows;
-using pellatrove.windows.dialogManager;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;

@@ -1,15 +1,12 @@
-using System.Linq;
 using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.state;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using pollywink.state;
 using Pollywink.Tests.state;
-using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;

@@ -6,8 +6,8 @@ using pellatrove.misc;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
 using Platform;
-using Pollywink.Tests.state;
 using pollywink.windows;
+using Pollywink.Tests.state;
 using Xunit;
 
 namespace Pollywink.Tests.windows;

@@ -8,7 +8,6 @@ using pollywink.state;
 using pollywink.ui.tree;
 using Pollywink.Tests.state;
 using quorlin;
-using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;

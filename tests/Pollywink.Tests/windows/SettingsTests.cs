@@ -1,8 +1,6 @@
-using pellatrove;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
-using pellatrove.sound;
 using pellatrove.ui.components.scroll;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;

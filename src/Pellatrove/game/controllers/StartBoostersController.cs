@@ -9,7 +9,6 @@ using pellatrove.domain;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.generators;
 using pellatrove.game.selector;
-using pellatrove.game.stonesComponents;
 using pellatrove.graphics;
 using vantex.events;
 

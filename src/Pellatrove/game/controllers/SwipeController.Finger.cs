@@ -1,7 +1,6 @@
 using System;
 using injection;
 using pellatrove.graphics.layers;
-using vantex.geom;
 
 namespace pellatrove.game.controllers;
 

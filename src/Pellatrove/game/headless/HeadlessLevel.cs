@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.commands;
-using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 using pellatrove.game.states;
 using pellatrove.game.unitTest.behaviorPatterns;

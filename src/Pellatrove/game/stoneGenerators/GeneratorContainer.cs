@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
-using pellatrove.game.controllers;
 using pellatrove.graphics;
 using pellatrove.misc;
 using vantex.events;

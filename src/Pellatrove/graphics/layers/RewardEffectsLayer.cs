@@ -1,8 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using corvant;
-using corvant.data;
-using corvant.easing;
 using injection;
 using pellatrove.domain;
 using pellatrove.game;

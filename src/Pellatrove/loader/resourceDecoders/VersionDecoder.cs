@@ -1,5 +1,4 @@
 using System.Text;
-using pellatrove.misc;
 
 namespace pellatrove.loader.resourceDecoders;
 

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using dorrel.console;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.misc;

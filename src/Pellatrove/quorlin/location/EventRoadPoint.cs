@@ -1,6 +1,6 @@
-using pellatrove.misc;
 using System;
 using pellatrove.domain;
+using pellatrove.misc;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
 

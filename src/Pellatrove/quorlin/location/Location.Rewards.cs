@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using corvant;
 using corvant.data;
-using corvant.easing;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.misc;

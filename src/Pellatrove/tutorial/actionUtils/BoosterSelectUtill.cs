@@ -3,7 +3,6 @@ using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.sound;
-using pellatrove.tutorial;
 using pellatrove.ui.field;
 using vantex.events;
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.assets;
-using pellatrove.quorlin.animation;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;

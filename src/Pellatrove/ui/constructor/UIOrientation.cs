@@ -1,5 +1,4 @@
 using System;
-using pellatrove.domain;
 using pellatrove.ui.constructor.data;
 using quorlin.errors;
 using vantex.events;

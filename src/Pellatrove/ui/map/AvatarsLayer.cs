@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
-using pellatrove.locale;
 using pellatrove.quorlin.location;
 using pellatrove.windows;
 using quorlin.display;

@@ -1,6 +1,5 @@
 using System;
 using injection;
-using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.location;

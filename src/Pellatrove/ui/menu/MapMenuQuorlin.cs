@@ -3,7 +3,6 @@ using injection;
 using pellatrove.domain;
 using pellatrove.tutorial;
 using pellatrove.ui.constructor;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;

@@ -1,3 +1,4 @@
+using System.Linq;
 using pellatrove.misc;
 using pellatrove.quorlin.animation;
 using pellatrove.quorlin.images;
@@ -6,7 +7,6 @@ using pellatrove.ui.constructor.elements;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.ui.hint;
 using quorlin.text;
-using System.Linq;
 
 namespace pellatrove.ui.tree;
 

@@ -1,7 +1,6 @@
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.locale;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
 using quorlin.events;
 using BusEvent = vantex.events.Event;

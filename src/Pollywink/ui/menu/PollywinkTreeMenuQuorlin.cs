@@ -1,5 +1,4 @@
 using injection;
-using pellatrove.domain;
 using pellatrove.ui;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.menu;

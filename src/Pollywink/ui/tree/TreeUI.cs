@@ -8,7 +8,6 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.game.events;
 using pellatrove.location;
-using pellatrove.misc;
 using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.state;
@@ -19,7 +18,6 @@ using pellatrove.ui.hint;
 using pollywink.state;
 using quorlin.display;
 using quorlin.events;
-using vantex.geom;
 using BusEvent = vantex.events.Event;
 
 namespace pollywink.ui.tree;

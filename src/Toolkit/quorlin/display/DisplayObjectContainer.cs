@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using Platform;
 using quorlin.events;
 using vantex.errors;
-using vantex.geom;
 
 namespace quorlin.display;
 

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using dorrel.console;
 using Platform;
 using quorlin.events;
-using vantex.geom;
 
 namespace quorlin.display;
 

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using Platform;
 using quorlin.display;
 using quorlin.utils;

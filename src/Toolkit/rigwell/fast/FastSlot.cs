@@ -3,7 +3,6 @@ using rigwell.core;
 using rigwell.objects;
 using rigwell.utils;
 using vantex.errors;
-using vantex.geom;
 
 namespace rigwell.fast;
 

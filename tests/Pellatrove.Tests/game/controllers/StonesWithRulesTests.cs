@@ -1,5 +1,4 @@
 using System.Linq;
-using pellatrove.game.selector;
 using Xunit;
 
 namespace pellatrove.game.controllers;

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.game;
-using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.effects;

@@ -1,7 +1,6 @@
 using System.Linq;
 using injection;
 using pellatrove.assets;
-using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.loader;

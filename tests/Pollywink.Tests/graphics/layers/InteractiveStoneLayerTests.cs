@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
 using pellatrove.graphics.layers;

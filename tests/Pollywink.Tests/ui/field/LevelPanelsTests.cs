@@ -2,11 +2,10 @@ using System.Linq;
 using injection;
 using LayoutShow;
 using pellatrove.dataSourcesObjs;
-using pellatrove.game;
 using pellatrove.game.controllers;
 using Platform;
-using Pollywink.Tests.state;
 using pollywink.ui.field;
+using Pollywink.Tests.state;
 using Xunit;
 
 namespace Pollywink.Tests.ui.field;

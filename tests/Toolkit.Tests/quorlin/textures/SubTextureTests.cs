@@ -1,5 +1,4 @@
 using System.Linq;
-using Platform;
 using quorlin.textures;
 using vantex.geom;
 using Xunit;

@@ -2,7 +2,6 @@ using System;
 using pellatrove.domain;
 using pellatrove.game;
 using quorlin;
-using quorlin.display;
 using quorlin.events;
 using vantex.geom;
 

@@ -2,7 +2,6 @@ using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.ui.constructor.data;
 using quorlin.display;
-using quorlin.events;
 using quorlin.text;
 using vantex.geom;
 using BusEvent = vantex.events.Event;

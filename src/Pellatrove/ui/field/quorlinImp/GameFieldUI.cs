@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using injection;
-using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.events;
 using pellatrove.game.hero;

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using quorlin.events;
 using rigwell.cache;
 using rigwell.core;
 using rigwell.events;
