@@ -27,7 +27,9 @@ static class Board
         return now >= 0 && now < actions.Count ? actions[now] : null;
     }
 
-    public static bool IsListening(LevelState level) => level.injector?.Get<InteractionController>().active == true;
+    /// <summary>Whether the board takes moves, or clicks for the booster in hand.</summary>
+    public static bool IsListening(LevelState level) => level.injector is { } parts
+        && (parts.Get<InteractionController>().active || parts.Get<BoosterController>().isHandler());
 
     public static int Moves(LevelState level) => level.getCounter().getValue(LevelCounter.MOVE_COUNT);
 
