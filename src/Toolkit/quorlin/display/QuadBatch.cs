@@ -56,11 +56,7 @@ public class QuadBatch : DisplayObject
             _vertices.Add(new Vec3(point.X, point.Y));
         }
         if (!mIgnoreColors)
-        {
-            // One by one: after some minutes of play, AddRange was seen to leave the first two corners white.
-            foreach (var tint in quad.colors)
-                _colors.Add(tint);
-        }
+            _colors.AddRange(quad.colors);
         if (mAutoUpdate)
             updateMesh();
     }
