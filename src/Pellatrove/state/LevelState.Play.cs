@@ -138,6 +138,9 @@ public partial class LevelState
     /// <param name="loseStatus">As <see cref="GameField.isLevelEnd"/> gives it.</param>
     public virtual void createLoseWindow(int loseStatus)
     {
+        // Until the next screen has loaded, this one is still there.
+        if (!isCurrent) return;
+
         _dialogManager.closeWindow(DialogList.GAME_PAUSE);
         if (loseStatus is GameField.LEVEL_STATUS_NO_MOVES or GameField.LEVEL_STATUS_BOSS_WIN)
             _ed.dispatchEvent(new GameEvent(GameEvent.LOSE));

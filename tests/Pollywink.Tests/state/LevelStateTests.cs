@@ -127,7 +127,9 @@ public class LevelStateTests
         game.step(5);
         Assert.Equal(dialog, Assert.Single(game.dialogs.opened).windowName);
 
+        // The lost board is still there while the next one loads.
         game.bus.dispatchEvent(new GameEvent(GameEvent.FAIL, status));
+        game.step(25);
         game.level.replayState();
         game.waitUntil(game.states.isStateStarted);
         game.step(60);
