@@ -22,7 +22,9 @@ sealed class Possessions(string folder)
                 $"{user.currency.coins} coins, {user.lives.lives} lives",
                 $"{user.boosters.wand} wands, {user.boosters.move} gloves, {user.boosters.paw} paws",
                 $"language {ApplicationConfig.getInstance().serverLang}, music {sounds.musicEnable}, sounds {sounds.soundEnable}",
-                .. user.levels.Values.OrderBy(static level => level.level).Select(static level =>
+                // A level that was only opened leaves nothing.
+                .. user.levels.Values.Where(static level => level.attempts + level.completedCnt > 0)
+                    .OrderBy(static level => level.level).Select(static level =>
                     $"level {level.level}: {level.star} stars, {level.scores} points, {level.attempts} attempts, won {level.completedCnt} times"),
                 .. user.locations.Select(static place => $"place {place.location}: seen {place.locationShowed}"),
             ]);
