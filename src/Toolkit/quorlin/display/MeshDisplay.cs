@@ -8,8 +8,9 @@ namespace quorlin.display;
 /// <remarks>Its corners are in the order bottom left, bottom right, top left, top right.</remarks>
 public class MeshDisplay
 {
-    static readonly Vec3[] svertices = new Vec3[4];
-    static readonly int[] striangles = new int[6];
+    // Not readonly, for the reason that Quad gives.
+    static Vec3[] svertices = new Vec3[4];
+    static int[] striangles = new int[6];
 
     /// <summary>The sprite that draws it, once and for all.</summary>
     public MeshSprite? parent;

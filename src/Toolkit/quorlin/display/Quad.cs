@@ -12,8 +12,10 @@ public class Quad : DisplayObject
 {
     public static readonly int[] HELPER_TRIANGLES = [2, 3, 1, 2, 1, 0];
 
-    protected static readonly Vec3[] HELPER_VERTICES = new Vec3[4];
-    protected static readonly Rgba8[] HELPER_COLORS = new Rgba8[4];
+    // Not readonly: the runtime's compiler takes what it finds in a readonly array of plain values for its lasting content, and copied
+    // the colours of an earlier quad.
+    protected static Vec3[] HELPER_VERTICES = new Vec3[4];
+    protected static Rgba8[] HELPER_COLORS = new Rgba8[4];
 
     /// <summary>As 0xRRGGBB.</summary>
     public uint mColor;
