@@ -5,7 +5,6 @@ using pellatrove.game;
 namespace pellatrove.configurations;
 
 /// <summary>What a variant of the game sets for the rules of all its levels.</summary>
-[NotBuiltYet]
 public interface IGameConstants
 {
     /// <summary>The types of the goals to which cleared layers fly, by the counters of these layers.</summary>
