@@ -4,16 +4,13 @@ using System.IO;
 using System.Linq;
 using injection;
 using pellatrove;
-using pellatrove.assets;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.game.selector;
-using pellatrove.graphics;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
-using pellatrove.graphics.pools;
 using pellatrove.misc;
 using Platform;
 using pollywink.graphics;
@@ -192,12 +189,7 @@ sealed class ShownLevel : IDisposable
     public void Dispose()
     {
         screen.dispose();
-        Quorlin.current?.dispose();
-        AssetManager.reset();
-        EffectsPool.reset();
-        ScoreTextPool.reset();
-        ArmaturePool.reset();
-        ScoreTextPool.reset();
+        CleanUp.afterLevel();
         Host.Reset();
     }
 

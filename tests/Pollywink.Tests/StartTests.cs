@@ -2,12 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Threading;
-using dorrel.console;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
-using pellatrove.localProgress;
-using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.preloader;
@@ -216,13 +213,7 @@ public sealed class StartTests : IDisposable
 
     public void Dispose()
     {
-        Quorlin.current?.dispose();
-        NativeAppHelper.restartGame();
-        Host.Reset();
-
-        // Others look into the host's log.
-        Cc.file = null;
-        LocalDataProcessor.enabled = false;
+        CleanUp.afterGame();
         (StartOptions.level, StartOptions.seed) = (null, GameStateData.NO_SEED);
     }
 

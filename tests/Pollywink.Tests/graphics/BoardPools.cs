@@ -1,5 +1,4 @@
 using System;
-using pellatrove.assets;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
 using Platform;
@@ -44,12 +43,7 @@ sealed class BoardPools : IDisposable
 
     public void Dispose()
     {
-        // First, because what is still shown goes back to the pools.
-        Quorlin.current?.dispose();
-        AssetManager.reset();
-        EffectsPool.reset();
-        ScoreTextPool.reset();
-        ArmaturePool.reset();
+        CleanUp.afterLevel();
         assets.destroy();
         Host.Reset();
     }

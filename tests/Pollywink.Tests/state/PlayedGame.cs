@@ -13,7 +13,6 @@ using pellatrove.misc;
 using pellatrove.state;
 using Platform;
 using pollywink;
-using quorlin;
 
 namespace Pollywink.Tests.state;
 
@@ -112,14 +111,5 @@ sealed class PlayedGame : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Quorlin.current?.dispose();
-        NativeAppHelper.restartGame();
-        Host.Reset();
-
-        // Others look into the host's log.
-        Cc.file = null;
-        LocalDataProcessor.enabled = false;
-    }
+    public void Dispose() => CleanUp.afterGame();
 }

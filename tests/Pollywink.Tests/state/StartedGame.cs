@@ -4,14 +4,11 @@ using System.Linq;
 using System.Threading;
 using injection;
 using pellatrove;
-using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.replay;
-using pellatrove.graphics;
-using pellatrove.graphics.pools;
 using pellatrove.loader;
 using pellatrove.localProgress;
 using pellatrove.localProgress.user;
@@ -154,11 +151,7 @@ sealed class StartedGame : IDisposable
     public void Dispose()
     {
         _application.Destroy();
-        Quorlin.current?.dispose();
-        AssetManager.reset();
-        EffectsPool.reset();
-        ScoreTextPool.reset();
-        ArmaturePool.reset();
+        CleanUp.afterLevel();
         LocationManager.parseLocations(null);
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Reset();
