@@ -7,6 +7,7 @@ using pellatrove.misc;
 using Platform;
 using pollywink.preloader;
 using quorlin;
+using quorlin.display;
 using quorlin.platform;
 using quorlin.utils;
 
@@ -37,6 +38,7 @@ public static class Program
         // The log's mask takes a while when it first finds something.
         Task.Run(static () => Secrets.mask("token=0"));
         Host.Shipped.Expect(PollywinkPreloader.BACK);
+        EnterFrameHelper.sendsHover = true;
         defineScenes();
         Scenes.Load(LOGO);
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using dorrel.console;
 using pellatrove.assets;
 using pellatrove.domain;
@@ -18,6 +19,9 @@ public class SoundManager : IAnimatable
 
     public const float MUSIC_LOWERED_VOLUME = 0;
 
+    /// <summary>Seconds within which stones pop as one blast.</summary>
+    const float BLAST_PAUSE = 0.25f;
+
     const string CHANNEL = "Sound";
 
     public readonly SoundPlaybackEngine soundPlayblack = new();
@@ -30,6 +34,10 @@ public class SoundManager : IAnimatable
     protected string? _lastMusic;
     protected float _currentInterval = PLAY_INTERVAL;
     protected bool _isInJuggler;
+
+    /// <summary>Stones of the present blast, and seconds since its last one.</summary>
+    protected int _popped;
+    protected float _sincePop = BLAST_PAUSE;
 
     /// <summary>A video has the player's ear.</summary>
     protected bool _musicMuted;
@@ -108,7 +116,8 @@ public class SoundManager : IAnimatable
     public virtual void advanceTime(float time)
     {
         _currentInterval -= time;
-        if (_currentInterval > 0) return;
+        _sincePop += time;
+        if (_currentInterval > 0 || _playQueue.Count == 0) return;
 
         tick();
         _currentInterval = PLAY_INTERVAL;
@@ -116,12 +125,27 @@ public class SoundManager : IAnimatable
 
     protected virtual void tick()
     {
-        foreach (var id in _playQueue)
+        foreach (var asked in _playQueue)
         {
+            var id = isPop(asked) ? ofBlast(asked) : asked;
             if (AssetManager.getSound(id) is { } sound) soundPlayblack.playSound(sound);
             else Cc.errorch("SoundManager", "Sound not found:", id);
         }
         _playQueue.Clear();
+    }
+
+    static bool isPop(string id) => id == Sounds.STONE_EXPLOSION || Sounds.COMBINATIONS.Contains(id);
+
+    /// <summary>The first stone sounds as asked, those that follow it quickly go up a scale.</summary>
+    string ofBlast(string first)
+    {
+        _popped = _sincePop < BLAST_PAUSE ? _popped + 1 : 0;
+        _sincePop = 0;
+        if (_popped == 0) return first;
+
+        var id = Sounds.BLAST[(_popped - 1) % Sounds.BLAST.Length];
+        if (isMobile) CoreLoader.getInstance()?.useSound(id);
+        return id;
     }
 
     // Music

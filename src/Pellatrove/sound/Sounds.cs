@@ -8,6 +8,9 @@ public static class Sounds
     public const string COMBINATION_03 = "combination_03";
     public const string COMBINATION_04 = "combination_04";
     public const string COMBINATION_05 = "combination_05";
+    public const string COMBINATION_06 = "combination_06";
+    public const string COMBINATION_07 = "combination_07";
+    public const string COMBINATION_08 = "combination_08";
     public const string NET = "rope";
     public const string WATER = "water";
     public const string BONUS_APPEAR = "bonus_appear";
@@ -17,6 +20,7 @@ public static class Sounds
     public const string DIAGONAL_STONE = "line_gem";
     public const string LINE_STONE = "line_gem";
     public const string BOMB_STONE = "bomb_gem";
+    public const string BOMB_FUSE = "bomb_fuse";
     public const string SUPER_STONE = "super_gem";
     public const string STONE_FALL = "gem_fall";
     public const string BREAK_ICE = "break_ice";
@@ -86,6 +90,7 @@ public static class Sounds
     public const string L_SWIPE_END_BANG = "l_swipe_bang";
     public const string MAIN_THEME = "music";
     public const string GAME_PLAY_THEME = "music_gameplay";
+    public const string GAME_PLAY_THEME_2 = "music_gameplay_2";
     public const string AUTO_GAME_THEME = "music_autogame";
     public const string AFTER_BUY_MOVES = "music_bought_moves";
     public const string LEFT5_MOVES = "music_5moves_left";
@@ -113,10 +118,17 @@ public static class Sounds
     public const string START_BOOSTERS = "start_boosters";
     public const string SWAP_BOOSTER = "swap_booster";
 
-    public const int COMBINATIONS_COUNT = 5;
+    public const int COMBINATIONS_COUNT = 8;
 
     /// <summary>For ever longer chains.</summary>
-    public static readonly string[] COMBINATIONS = [COMBINATION_01, COMBINATION_02, COMBINATION_03, COMBINATION_04, COMBINATION_05];
+    public static readonly string[] COMBINATIONS =
+    [
+        COMBINATION_01, COMBINATION_02, COMBINATION_03, COMBINATION_04,
+        COMBINATION_05, COMBINATION_06, COMBINATION_07, COMBINATION_08,
+    ];
+
+    /// <summary>Ever higher, for the stones that a blast takes one after another.</summary>
+    public static readonly string[] BLAST = ["blast_1", "blast_2", "blast_3", "blast_4", "blast_5", "blast_6", "blast_7", "blast_8"];
 
     public static readonly string[] NOTIFICATIONS = [NOTIFICATION_01, NOTIFICATION_02, NOTIFICATION_03, NOTIFICATION_04];
     public static readonly string[] NO_BOSS_CLAP_SOUNDS = [.. NOTIFICATIONS, BOSS_CLAP];
@@ -132,11 +144,14 @@ public static class Sounds
     /// <summary>The same on the board.</summary>
     public static readonly string[] FIELD_MOST_USED =
     [
-        SWAP, BOMB_STONE, BONUS_APPEAR, BONUS_CREATED, STONE_EXPLOSION, LINE_STONE, SUPER_STONE, STONE_FALL,
-        .. NOTIFICATIONS, .. COMBINATIONS,
+        SWAP, BOMB_FUSE, BOMB_STONE, BONUS_APPEAR, BONUS_CREATED, STONE_EXPLOSION, LINE_STONE, SUPER_STONE, STONE_FALL,
+        .. NOTIFICATIONS, .. COMBINATIONS, .. BLAST,
     ];
 
-    /// <param name="index">From 1 to 5; others have none.</param>
+    /// <summary>Levels take turns with two tunes, because each begins its tune anew.</summary>
+    public static string gamePlayTheme(int level) => level % 2 == 0 ? GAME_PLAY_THEME_2 : GAME_PLAY_THEME;
+
+    /// <param name="index">From 1 to 8; others have none.</param>
     public static string? getCombinationSoundId(int index) =>
         index is >= 1 and <= COMBINATIONS_COUNT ? COMBINATIONS[index - 1] : null;
 }

@@ -159,6 +159,7 @@ public partial class MapState : GameState
         lockClicks();
         _soundManager.stopMusic(Sounds.AUTO_GAME_THEME, true);
         _soundManager.stopMusic(Sounds.GAME_PLAY_THEME, true);
+        _soundManager.stopMusic(Sounds.GAME_PLAY_THEME_2, true);
         SessionsCounter.appStarted();
         _quorlinContainer.addChild(_locationsContainer);
         _locationsContainer.addEventListener(TouchEvent.TOUCH, onMouseClickQuorlin);

@@ -41,7 +41,7 @@ public class TutorialLevelState : LevelState
         base.show();
     }
 
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.GAME_PLAY_THEME);
+    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(getLevel()));
 
     /// <summary>A booster that the last level has opened is heard before the lesson begins.</summary>
     public virtual void checkOpenBooster()

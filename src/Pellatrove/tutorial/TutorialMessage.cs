@@ -25,6 +25,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     public const string TRANSLATION_DOMAIN = "tutorialMessage";
     public const string BTN_OK = "btnOk";
 
+    /// <summary>By how much the panel is lower without its button, and how far the text goes down with it.</summary>
+    const float BUTTON_ROOM = 66, TEXT_SHIFT = 27;
+
     [Element("TutorialMessageBlock")] protected DisplayObject? _messageBlock;
     [Element("TutorialMessageBlock.ButtonOk")] protected DisplayObject _button;
     [Element("TutorialMessageBlock.ButtonOk.tfLabel")] protected TextField _btnText;
@@ -96,15 +99,26 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         dispatchEvent(new Event(RESIZE));
     }
 
-    /// <summary>Without the button, the text takes the middle between its own place and that of the button.</summary>
+    /// <summary>Without the button, the panel hides less of the board, and the text takes its middle.</summary>
     public virtual void updateTextPosition()
     {
         var text = getLayerTemplate("TutorialMessageBlock.tfMessage")!;
         _messageText.y = (float)text.y;
+        updatePanel(_onClick == null ? BUTTON_ROOM : 0);
         if (_onClick != null) return;
 
         var (own, button) = (_messageText.getBounds(_messageBlock), _button.getBounds(_messageBlock));
-        _messageText.y += (button.y + button.height / 2 - own.y - own.height / 2) / 2;
+        _messageText.y += (button.y + button.height / 2 - own.y - own.height / 2) / 2 + TEXT_SHIFT;
+    }
+
+    /// <summary>In a high window, who speaks sits on the panel.</summary>
+    void updatePanel(float missing)
+    {
+        // The panel is the lowest in its block, and has no name.
+        var panel = ((DisplayObjectContainer)_messageBlock!).getChildAt(0);
+        var template = getLayerTemplate("TutorialMessageBlock")!.layers[0];
+        (panel.y, panel.height) = (template.y + missing, (float)template.height - missing);
+        _icon.y = getLayerTemplate("TutorialIconCont")!.y + (isWide ? 0 : missing);
     }
 
     /// <summary>Each message may be larger or smaller than its layout.</summary>

@@ -1,6 +1,7 @@
 using injection;
 using pellatrove;
 using pellatrove.loader;
+using pellatrove.sound;
 using pellatrove.state;
 using Platform;
 using pollywink.preloader;
@@ -20,6 +21,12 @@ public class PollywinkMainMenuState : MainMenuState
     {
         base.initilizeLoad();
         Host.Shipped.Expect(PollywinkPreloader.BACK);
+    }
+
+    public override void show()
+    {
+        base.show();
+        _soundManager.playMusic(Sounds.MAIN_THEME);
     }
 
     public override void initUI() => _menu = new PollywinkMainMenuQuorlin();

@@ -8,6 +8,9 @@ public sealed class Clip : IClip
 {
     const int Plain = 1, Extensible = 0xFFFE;
 
+    double _started = double.NegativeInfinity;
+    int _repeats;
+
     Clip(int channels, int rate, ReadOnlyMemory<byte> samples)
     {
         (Channels, Rate, Samples) = (channels, rate, samples);
@@ -39,6 +42,17 @@ public sealed class Clip : IClip
         }
         Host.Log.Write(LogKind.Warning, "A sound is no WAV file with 16 bits a sample and stays silent");
         return null;
+    }
+
+    /// <summary>
+    /// How loud the clip is when it starts now. What starts again within a quarter of a second is one event, to which each
+    /// repeat adds less.
+    /// </summary>
+    internal float NextShare()
+    {
+        _repeats = Clock.SinceStart - _started < 0.25 ? _repeats + 1 : 0;
+        _started = Clock.SinceStart;
+        return MathF.Max(0.15f, MathF.Pow(0.6f, _repeats));
     }
 
     public void Dispose() => Samples = default;

@@ -1,12 +1,15 @@
+using System;
 using System.Collections.Generic;
 using SDL;
 
 namespace Platform;
 
-/// <summary>A channel that can be heard.</summary>
-sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel
+/// <summary>A channel that can be heard. What it ends fades for a moment.</summary>
+sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
 {
+    /// <summary>Short sounds, and whatever fades.</summary>
     readonly List<Voice> _short = [];
+
     Voice? _main;
     float _volume = 1;
 
@@ -27,23 +30,39 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel
 
     public void Play()
     {
-        _main?.Dispose();
+        EndMain();
         _main = Start(Clip, Loop, 1);
     }
 
     public void Stop()
     {
-        _main?.Dispose();
-        _main = null;
-        _short.ForEach(static v => v.Dispose());
-        _short.Clear();
+        EndMain();
+        _short.ForEach(static v => v.FadeAway());
     }
 
     public void PlayOnce(IClip clip, float volume = 1)
     {
         _short.RemoveAll(static v => v.DisposeIfEnded());
-        if (Start(clip, false, volume) is { } voice)
+        if (Start(clip, false, volume * ((clip as Clip)?.NextShare() ?? 1)) is { } voice)
             _short.Add(voice);
+    }
+
+    /// <summary>Ends everything at once.</summary>
+    public void Dispose()
+    {
+        EndMain();
+        _short.ForEach(static v => v.Dispose());
+        _short.Clear();
+    }
+
+    void EndMain()
+    {
+        _short.RemoveAll(static v => v.DisposeIfEnded());
+        if (_main == null)
+            return;
+        _main.FadeAway();
+        _short.Add(_main);
+        _main = null;
     }
 
     Voice? Start(IClip? clip, bool loop, float share) =>

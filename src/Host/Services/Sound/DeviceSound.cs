@@ -1,4 +1,7 @@
+using System;
 using System.Collections.Generic;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 
 namespace Platform;
@@ -14,11 +17,16 @@ public sealed unsafe class DeviceSound : ISound
     /// <summary>Sound that can be heard, or a silent one when there is no device for it.</summary>
     public static ISound OpenOrSilent()
     {
+        // 12 thousandths of a second instead of 23 until a sound is heard.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
         if (SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
             if (device != 0)
+            {
+                SDL3.SDL_SetAudioPostmixCallback(device, &Soften, 0);
                 return new DeviceSound(device);
+            }
             SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
         Host.Log.Write(LogKind.Info, $"The game is silent: {SDL3.SDL_GetError()}");
@@ -47,8 +55,21 @@ public sealed unsafe class DeviceSound : ISound
 
     public void Dispose()
     {
-        StopAll();
+        _channels.ForEach(static c => c.Dispose());
         SDL3.SDL_CloseAudioDevice(_device);
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Bends what is too loud instead of cutting it off. Called on the sound thread.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Soften(nint unused, SDL_AudioSpec* format, float* samples, int bytes)
+    {
+        const float Straight = 0.7f, Room = 1 - Straight;
+        foreach (ref var sample in new Span<float>(samples, bytes / sizeof(float)))
+        {
+            var over = MathF.Abs(sample) - Straight;
+            if (over > 0)
+                sample = MathF.CopySign(Straight + Room * over / (over + Room), sample);
+        }
     }
 }

@@ -12,16 +12,18 @@ sealed unsafe class Voice : IDisposable
     const int AheadBytes = 64 * 1024;
 
     readonly SDL_AudioStream* _stream;
-    readonly ReadOnlyMemory<byte> _samples;
     readonly float _share;
+    readonly SDL_AudioSpec _format;
+    ReadOnlyMemory<byte> _samples;
     GCHandle _self;
     int _next;
+    bool _fades;
 
     /// <param name="share">Of the channel's volume.</param>
     public Voice(SDL_AudioDeviceID device, Clip clip, bool loop, float share, float volume)
     {
         (_samples, _share) = (clip.Samples, share);
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
+        var format = _format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
         _stream = SDL3.SDL_CreateAudioStream(&format, &format);
         SetVolume(volume);
         if (loop)
@@ -32,12 +34,46 @@ sealed unsafe class Voice : IDisposable
         else
         {
             Put(_samples.Span);
+            _next = _samples.Length;
             SDL3.SDL_FlushAudioStream(_stream);
         }
         SDL3.SDL_BindAudioStream(device, _stream);
     }
 
     public void SetVolume(float volume) => SDL3.SDL_SetAudioStreamGain(_stream, Math.Max(0, _share * volume));
+
+    /// <summary>Ends soon, without the click of a sudden end.</summary>
+    public void FadeAway()
+    {
+        const float Seconds = 0.15f;
+        if (_fades)
+            return;
+        _fades = true;
+        SDL3.SDL_LockAudioStream(_stream);
+        SDL3.SDL_SetAudioStreamGetCallback(_stream, null, 0);
+        var queued = SDL3.SDL_GetAudioStreamQueued(_stream);
+        if (queued > 0)
+            ReplaceRest(queued, (int)(Seconds * _format.freq) * _format.channels);
+        SDL3.SDL_UnlockAudioStream(_stream);
+
+        // The stream has a copy of the rest, and a music is large.
+        _samples = default;
+    }
+
+    void ReplaceRest(int queued, int length)
+    {
+        var samples = MemoryMarshal.Cast<byte, short>(_samples.Span);
+        // A repeating clip may lie in the queue several times.
+        var at = (_next - queued) / sizeof(short) % samples.Length;
+        if (at < 0)
+            at += samples.Length;
+        var tail = new short[_self.IsAllocated ? length : Math.Min(length, samples.Length - at)];
+        for (var i = 0; i < tail.Length; i++)
+            tail[i] = (short)(samples[(at + i) % samples.Length] * (1 - (float)i / tail.Length));
+        SDL3.SDL_ClearAudioStream(_stream);
+        Put(MemoryMarshal.AsBytes(tail.AsSpan()));
+        SDL3.SDL_FlushAudioStream(_stream);
+    }
 
     public bool DisposeIfEnded()
     {

@@ -41,7 +41,7 @@ public class GameLoseCommand : ICommand
         var report = Methods.makeLevelEnd(
             _state.getLevel(), scores: 0, star: 0, completed: false, ApplicationConfig.getInstance().testAB);
         ApiConnector.getInstance().call(report, onLevelEndedLose);
-        Repository.getInstance().soundManager.playSound(Sounds.LOSE_JINGLE);
+        Repository.getInstance().soundManager.playJingle(Sounds.LOSE_JINGLE);
     }
 
     /// <summary>The player goes on also when the server can't be reached.</summary>

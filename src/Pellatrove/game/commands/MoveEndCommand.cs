@@ -14,6 +14,6 @@ public class MoveEndCommand : ICommand
     public virtual void execute()
     {
         if (_counter.movesLeft == LevelCounter.LAST_5MOVES && _lcController.getStatus() == LevelCompleteController.IN_PROGRESS)
-            Repository.getInstance().soundManager.playSound(Sounds.LEFT5_MOVES);
+            Repository.getInstance().soundManager.playJingle(Sounds.LEFT5_MOVES);
     }
 }

@@ -1,22 +1,36 @@
+using pellatrove.game;
+using pellatrove.sound;
+
 namespace pellatrove.graphics.effects;
 
 /// <summary>A bomb, whose blast spreads slowly.</summary>
 public class EffectBomb() : EffectBaseStones(0.5)
 {
+    /// <summary>Seconds for which the picture's shell swells before it bursts.</summary>
+    const float FUSE = 0.42f;
+
     public override void postprocessing()
     {
         burst(StoneAssets.BOMB_EXPLOSION);
-        playSound(BOMB_SOUND);
+        playSound(Sounds.BOMB_FUSE);
+        Delayed.call0(FUSE, playBang);
+        shake(FUSE, 4);
     }
+
+    public virtual void playBang() => playSound(BOMB_SOUND);
 }
 
 /// <summary>Two bombs in one.</summary>
 public class EffectBigBomb : EffectBaseStones
 {
+    /// <summary>This picture bursts sooner.</summary>
+    const float FUSE = 0.12f;
+
     public override void postprocessing()
     {
         burst(StoneAssets.SUPER_BOMB_EXPLOSION);
         playSound(BOMB_SOUND);
+        shake(FUSE, 7);
     }
 }
 

@@ -1,4 +1,6 @@
 using System;
+using corvant;
+using corvant.data;
 using pellatrove.game;
 using pellatrove.sound;
 
@@ -13,6 +15,12 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
 
     const float RIGHT = 0, DOWN = MathF.PI / 2, LEFT = MathF.PI, UP = 3 * MathF.PI / 2;
     const float DIAGONAL = MathF.PI / 4;
+
+    /// <summary>Seconds of each jump of a shaken board.</summary>
+    const float JUMP = 0.05f;
+
+    /// <summary>Where each jump ends, below the place of rest.</summary>
+    static readonly float[] JUMPS = [-1, 0.8f, -0.5f, 0.25f, 0];
 
     /// <summary>The colour; none for a stone without a look.</summary>
     public virtual StoneType? stoneType => _explosion.stone.stoneType switch
@@ -47,5 +55,18 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
     protected void burst(string assetId)
     {
         if (stoneType is { } kind) showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(assetId, kind));
+    }
+
+    /// <summary>Lets all stones feel a blast.</summary>
+    /// <param name="delay">Seconds until then.</param>
+    /// <param name="height">Of the first jump, in pixels of the board.</param>
+    protected void shake(float delay, float height)
+    {
+        for (var i = 0; i < JUMPS.Length; i++)
+        {
+            // The cells stay where the stones belong, also under a moved window.
+            var jump = new TweenLiteVars().prop("y", _grid.y + JUMPS[i] * height).delay(delay + i * JUMP);
+            TweenLite.to(_stoneLayer.mainLayer, JUMP, jump);
+        }
     }
 }

@@ -10,7 +10,6 @@ public class EffectStoneExplosion : StoneEffectBase
     public const string SINGLE_SOUND = Sounds.STONE_EXPLOSION;
 
     const float BONUS_SOUND_DELAY = 0.15f;
-    const int COMBINATION_SOUNDS = 5;
 
     public override void postprocessing()
     {
@@ -37,7 +36,7 @@ public class EffectStoneExplosion : StoneEffectBase
         };
 
     public virtual void playCombination() =>
-        playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, COMBINATION_SOUNDS):00}"));
+        playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, Sounds.COMBINATIONS_COUNT):00}"));
 
     public virtual void playBonusCreate() => playSound(Sounds.BONUS_CREATED);
 }

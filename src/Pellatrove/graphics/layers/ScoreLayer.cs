@@ -9,6 +9,7 @@ using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.events;
 using pellatrove.game.hero;
+using pellatrove.sound;
 using quorlin.display;
 using quorlin.text;
 using vantex.errors;
@@ -91,6 +92,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
 
     public virtual bool showWellPlayedComplement()
     {
+        Repository.getInstance().soundManager.playSound(Sounds.WIN_JINGLE);
         showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME);
         return true;
     }

@@ -58,14 +58,12 @@ public class SelectedLayer : BaseLayer
     /// <summary>The marker goes wherever the pointer goes, also while the mouse button is up.</summary>
     public virtual void startFollow()
     {
-        EnterFrameHelper.sendsHover = true;
         _stoneLayer.addEventListener(InteractiveStoneMouseEvent.OVER, onMoveOverStone);
         _stoneLayer.addEventListener(InteractiveStoneMouseEvent.OUT, onMoveOutStone);
     }
 
     public virtual void stopFollow()
     {
-        EnterFrameHelper.sendsHover = false;
         _stoneLayer.removeEventListener(InteractiveStoneMouseEvent.OVER, onMoveOverStone);
         _stoneLayer.removeEventListener(InteractiveStoneMouseEvent.OUT, onMoveOutStone);
     }

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using dorrel.console;
+using pellatrove.sound;
 using pellatrove.windows.@base;
 using vantex.errors;
 
@@ -54,6 +55,7 @@ public abstract partial class DialogManager
 
         var window = _quorlinHelper.makeWindow(queueNode);
         Cc.logch(CHANNEL, "Open window " + queueNode.windowName);
+        soundManager.playSound(Sounds.WINDOW_OPEN_CLOSE);
         _windowStack.push(window);
         injector.injectInto(window);
         window.setDialogManager(this);

@@ -23,6 +23,9 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>How far the bar is from the lower edge of the picture.</summary>
     const int BAR_BOTTOM = 70;
 
+    /// <summary>Seconds in which the picture fades, over a screen that can be used already.</summary>
+    const float FADE_TIME = 0.3f;
+
     protected DisplayObjectContainer loaderContainer;
     protected ValueMap? helpConfig;
     protected Image? back;
@@ -78,8 +81,14 @@ public class PollywinkStateLoadView : ILoadView
             Delayed.call1(0, endView, onComplete);
             return;
         }
+        var picture = back;
+        back = null;
         removeView();
         onComplete?.Invoke();
+        if (picture == null) return;
+
+        picture.touchable = false;
+        TweenLite.to(picture, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => picture.removeFromParent(true)));
     }
 
     public virtual void killView() => removeView();

@@ -3,6 +3,11 @@ using corvant.data;
 using corvant.easing;
 using injection;
 using pellatrove;
+using pellatrove.assets;
+using pellatrove.game.events;
+using pellatrove.game.hero;
+using pellatrove.graphics;
+using pellatrove.quorlin.animation;
 using pellatrove.tutorial;
 using pellatrove.ui;
 using pellatrove.ui.constructor.data;
@@ -12,6 +17,7 @@ using pellatrove.ui.field.quorlinImp;
 using pellatrove.ui.menu;
 using pollywink.booster;
 using quorlin.display;
+using vantex.events;
 using vantex.geom;
 
 namespace pollywink.ui.field;
@@ -27,6 +33,11 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     const float HIDE_TIME = 0.2f, SHOW_TIME = 0.4f;
 
+    const string WIN_BURST = "WinBurst";
+
+    /// <summary>What Polly does beside the board.</summary>
+    const string POLLY_PEEKS = "PollyPeeks", POLLY_HAPPY = "happy", POLLY_WORRIED = "worried";
+
     /// <summary>Over the board.</summary>
     [Element("ContainerEvilCat")] public DisplayObjectContainer? evilCatContainer;
 
@@ -35,10 +46,15 @@ public class PollywinkGameFieldUI : GameFieldUI
     [Element("GoalsBlock")] protected PollywinkRequirementsPanel? _requirementsPanel;
     [Element("Settings")] protected SettingsButtonQuorlin? _settingsPanel;
     [Element("QuestNotification.QuestNotificationInner")] protected PollywinkFieldQuestPanelQuorlin? _questPanel;
+    [Element("LevelProgress.Polly.animation_PollyPeeks")] protected DisplayObject? _polly;
     [Element("TutorialSkip")] protected TutorialSkipBtn? _tutorialSkip;
 
     protected TemplateData? _templateLandscape, _templateLandscape4x3, _templatePortrait;
     protected HelpersHand _helpersHand;
+
+    /// <summary>What Polly does as long as nothing happens.</summary>
+    protected string _mood = POLLY_PEEKS;
+
     protected TweenLite? _tweenScorePanel, _tweenRequirementsPanel;
 
     public PollywinkGameFieldUI()
@@ -53,6 +69,8 @@ public class PollywinkGameFieldUI : GameFieldUI
     public override IMovesPanel movesPanel => _scoresPanel ?? base.movesPanel;
     public override IRequirementsPanel requirements => _requirementsPanel ?? base.requirements;
     public override ITutorialSkipBtn tutorialSkip => _tutorialSkip ?? base.tutorialSkip;
+
+    RigwellAnimationClip? polly => _polly as RigwellAnimationClip;
 
     public override Point getTargetPointForPoster() => requirements.getItemPoint("poster") ?? base.getTargetPointForPoster();
 
@@ -77,7 +95,43 @@ public class PollywinkGameFieldUI : GameFieldUI
         _gameInjector = gameInjector;
         gameInjector.injectInto(this);
         gameInjector.MapValue(_helpersHand);
+        _mood = POLLY_PEEKS;
+        showMood();
+        _ed.addEventListener(HeroEvent.PLAY, onHeroPlay);
+        _ed.addEventListener(GameEvent.CHANGE_STATE, onWon);
     }
+
+    // Polly sees what the player does
+
+    /// <summary>The last moves are also told of after a win, and after the praise of the same move.</summary>
+    void onHeroPlay(Event @event)
+    {
+        if (_mood == POLLY_HAPPY) return;
+
+        var state = ((HeroEvent)@event).stateDescription;
+        if (state == HeroState.SUCCESSFUL_MOVE)
+        {
+            polly?.gotoAndPlay(POLLY_HAPPY, 1, showMood);
+        }
+        else if (state == HeroState.LAST_5_MOVES && _mood != POLLY_WORRIED)
+        {
+            _mood = POLLY_WORRIED;
+            if (polly?.getCurrentState() != POLLY_HAPPY) showMood();
+        }
+    }
+
+    void onWon(Event @event)
+    {
+        _mood = POLLY_HAPPY;
+        showMood();
+        if (_fieldAnhor == null || AssetManager.common?.createRigwellAnimationClip(WIN_BURST) is not { } burst) return;
+
+        (burst.x, burst.y, burst.touchable) = (_fieldAnhor.x, _fieldAnhor.y, false);
+        addChild(burst);
+        burst.gotoAndPlay(WIN_BURST, 1, () => burst.removeFromParent(true));
+    }
+
+    void showMood() => polly?.gotoAndPlay(_mood, 0);
 
     public virtual void initHelpersHand() => _helpersHand = new HelpersHand(this);
 

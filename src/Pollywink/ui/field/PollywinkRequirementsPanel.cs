@@ -59,7 +59,12 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     public override void onLangChanged() =>
         _tfTitle?.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpper(CultureInfo.InvariantCulture);
 
-    public override void onTemplateChanged() => updateRequirementsPositionOrSize();
+    /// <summary>Only high windows have the title.</summary>
+    public override void onTemplateChanged()
+    {
+        onLangChanged();
+        updateRequirementsPositionOrSize();
+    }
 
     // Goals
 

@@ -151,6 +151,7 @@ public class TreeLocationTile : UIConstructor
     public override void dispose()
     {
         TweenLite.killTweensOf(_inner);
+        TweenLite.killTweensOf(_avatarContainer);
         base.dispose();
     }
 
@@ -159,6 +160,15 @@ public class TreeLocationTile : UIConstructor
         _avatar?.removeFromParent(true);
         var fallback = AtlasManager.getInstance().getAtlases(TREE_ATLAS).getTexture(FALLBACK);
         _avatarContainer.addChild(_avatar = new CatAvatar(_location, _isComingSoon, fallback));
+        breathe(false);
+    }
+
+    /// <summary>Each cat has a pace of its own.</summary>
+    void breathe(bool isIn)
+    {
+        var (width, height) = isIn ? (1, 1) : (1.015f, 0.96f);
+        TweenLite.to(_avatarContainer, 1.3f + 0.11f * _location, new TweenLiteVars()
+            .prop("scaleX", width).prop("scaleY", height).ease(Cubic.easeInOut).onComplete(() => breathe(!isIn)));
     }
 
     void play(string animation, float scale, Action onComplete)

@@ -10,12 +10,16 @@ public class Splash : Script
     const float SECONDS = 2;
     const int GAME_SCENE = 1;
 
+    /// <summary>The morning sky of the first screen.</summary>
+    static readonly Rgba BACK = new(1, 0.91f, 0.75f);
+
     readonly PaintValues _colour = new();
     Painter? _logo;
     float _elapsed;
 
     public override void Woken()
     {
+        Eye.Back = BACK;
         if (Host.Shipped.Picture(LOGO) is not { } picture)
             return;
         _logo = Node.Add<Painter>();
