@@ -118,7 +118,24 @@ public sealed class Server : IDisposable
         if (!IsThere) context.Abort();
         else if (path.EndsWith("/ping")) await context.Response.WriteAsync("""{"status": "ok"}""");
         else if (path.StartsWith("/static/")) await SendFile(context, path["/static/".Length..]);
-        else await AnswerCalls(context, await ServerRequest.Read(context.Request));
+        else await AnswerCalls(context, await Read(context.Request));
+    }
+
+    static async Task<ServerRequest> Read(HttpRequest request)
+    {
+        var form = request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty;
+        return ServerRequest.Of(
+            request.Path + request.QueryString.ToString(),
+            form.ToDictionary(static field => field.Key, static field => field.Value.ToString()),
+            form.Files.ToDictionary(static file => file.Name, static file => (file.FileName, Read(file))),
+            request.Headers.ToDictionary(static h => h.Key, static h => h.Value.ToString(), StringComparer.OrdinalIgnoreCase));
+    }
+
+    static byte[] Read(IFormFile file)
+    {
+        var content = new MemoryStream();
+        file.CopyTo(content);
+        return content.ToArray();
     }
 
     async Task SendFile(HttpContext context, string path)

@@ -8,7 +8,7 @@ using System.Text.Json.Nodes;
 namespace GameServer;
 
 /// <summary>Answers the calls of the game.</summary>
-sealed class Game(ServerData data, Func<double> now, Func<string> url)
+public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 {
     const string Login = "mobile.login";
 

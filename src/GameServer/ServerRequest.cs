@@ -1,10 +1,7 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using System.Text.Json.Nodes;
-using System.Threading.Tasks;
-using Microsoft.AspNetCore.Http;
 
 namespace GameServer;
 
@@ -35,36 +32,29 @@ public sealed class ServerRequest
     /// <summary>The names of the calls, with a mark for those that came by themselves.</summary>
     public override string ToString() => IsBatch ? string.Join(' ', CallNames) : $"({Name})";
 
-    internal static async Task<ServerRequest> Read(HttpRequest request)
+    /// <param name="url">Without the server.</param>
+    public static ServerRequest Of(string url, IReadOnlyDictionary<string, string> form,
+        IReadOnlyDictionary<string, (string Name, byte[] Content)>? files = null, IReadOnlyDictionary<string, string>? headers = null)
     {
-        var form = request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty;
-        var fields = form.ToDictionary(static field => field.Key, static field => field.Value.ToString());
-        var name = request.Path.Value!.Split('/')[^1];
+        var name = url.Split('?')[0].Split('/')[^1];
         return new ServerRequest
         {
-            Url = request.Path + request.QueryString.ToString(),
+            Url = url,
             Name = name,
-            Form = fields,
-            Files = form.Files.ToDictionary(static file => file.Name, static file => (file.FileName, Read(file))),
-            Headers = request.Headers.ToDictionary(static h => h.Key, static h => h.Value.ToString(), StringComparer.OrdinalIgnoreCase),
-            Calls = name == Batch ? ReadBatch(fields) : [Single(name, fields)],
+            Form = form,
+            Files = files ?? new Dictionary<string, (string, byte[])>(),
+            Headers = headers ?? new Dictionary<string, string>(),
+            Calls = name == Batch ? ReadBatch(form) : [Single(name, form)],
         };
     }
 
-    static List<JsonObject> ReadBatch(Dictionary<string, string> fields) =>
+    static List<JsonObject> ReadBatch(IReadOnlyDictionary<string, string> fields) =>
         [.. JsonNode.Parse(fields[Batch])!.AsArray().Select(static call => call!.AsObject())];
 
-    static JsonObject Single(string name, Dictionary<string, string> fields)
+    static JsonObject Single(string name, IReadOnlyDictionary<string, string> fields)
     {
         var call = new JsonObject { ["command"] = name };
         foreach (var (key, value) in fields) call[key] = value;
         return call;
-    }
-
-    static byte[] Read(IFormFile file)
-    {
-        var content = new MemoryStream();
-        file.CopyTo(content);
-        return content.ToArray();
     }
 }
