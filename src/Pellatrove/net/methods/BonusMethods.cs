@@ -1,0 +1,35 @@
+using pellatrove.misc;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Asks for the gifts of these days. Offline there is none.</summary>
+public class MethodGetDailyBonusInfo : Method
+{
+    public MethodGetDailyBonusInfo() : base("user.getDailyBonusInfo") => _maxTries = MULTI_TRIES;
+
+    public override ValueMap? emulateServerResponse() => isOnline() ? null : makeResponse(new ValueMap { ["current"] = -1 });
+}
+
+/// <summary>Takes the gift of the day.</summary>
+public class MethodClaimDailyBonusReward() : Method("user.claimBonusReward")
+{
+    public override void addVersionParamsIntoDictionary(ValueMap map) { }
+}
+
+/// <summary>Asks what can be won in the lotteries.</summary>
+public class MethodConfigLottery : Method
+{
+    public MethodConfigLottery() : base("config.lottery")
+    {
+        _maxTries = MULTI_TRIES;
+        _delayed = true;
+    }
+}
+
+/// <summary>Turns the wheel of a lottery.</summary>
+public class MethodLotterySpin : Method
+{
+    public MethodLotterySpin(string lottery) : base("lottery.spin") => setParams(new MethodParams { lottery = lottery });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["lottery"] = _params!.lottery;
+}

@@ -1,0 +1,120 @@
+using System.Collections.Generic;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.net.apiconnector;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Asks for new mail. Offline there is none.</summary>
+public class MethodMailCheck : Method
+{
+    public MethodMailCheck(bool delayed) : base("mail.check")
+    {
+        _maxTries = MULTI_TRIES;
+        _delayed = delayed;
+    }
+
+    public override bool updateLocalData => false;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (isOnline()) return null;
+        skipRequest();
+        return makeResponse(new List<object?>());
+    }
+}
+
+/// <summary>Takes the gift that came with a letter.</summary>
+public class MethodMailTake : Method
+{
+    public MethodMailTake(int mailId, string? friendId, string friendDbId) : base("mail.take") =>
+        setParams(new MethodParams { mailId = mailId, friend = friendId, friendDb = friendDbId });
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["mailId"] = _params!.mailId;
+        map["friendId"] = _params.friend;
+        map["friendDbId"] = _params.friendDb;
+    }
+}
+
+/// <summary>Throws a letter away.</summary>
+public class MethodMailRemove : Method
+{
+    public MethodMailRemove(int mailId) : base("mail.remove") => setParams(new MethodParams { mailId = mailId });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["mailId"] = _params!.mailId;
+}
+
+/// <summary>Sends friends a gift.</summary>
+public class MethodMailSendGift : Method
+{
+    /// <param name="friend">One or several, with commas between them.</param>
+    public MethodMailSendGift(string? network, string friend, string gift, int count) : base("mail.sendGift")
+    {
+        var time = Repository.getInstance().timeUtil.serverTimeMs;
+        setParams(new MethodParams
+        {
+            network = network,
+            friend = friend,
+            gift = gift,
+            count = count,
+            time = time,
+            sig = SignatureUtil.make(gift, count, time, network, friend),
+        });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["network"] = _params!.network;
+        map["friend"] = _params.friend;
+        map["gift"] = _params.gift;
+        map["count"] = _params.count;
+        map["time"] = _params.time;
+        map["sig"] = _params.sig;
+    }
+}
+
+/// <summary>Asks friends for a gift.</summary>
+public class MethodMailSendRequest : Method
+{
+    /// <param name="friend">One or several, with commas between them.</param>
+    /// <param name="locationId">The location that the gift opens, 0 for other gifts.</param>
+    public MethodMailSendRequest(string? network, string friend, string gift, int locationId) : base("mail.sendRequest")
+    {
+        var time = Repository.getInstance().timeUtil.serverTimeMs;
+        setParams(new MethodParams
+        {
+            network = network,
+            friend = friend,
+            gift = gift,
+            time = time,
+            locationId = locationId,
+            sig = SignatureUtil.make(gift, time, network, friend),
+        });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["network"] = _params!.network;
+        map["friend"] = _params.friend;
+        map["gift"] = _params.gift;
+        map["time"] = _params.time;
+        map["locationId"] = _params.locationId;
+        map["sig"] = _params.sig;
+    }
+}
+
+/// <summary>Gives a friend what a letter asks for.</summary>
+public class MethodMailSendResponse : Method
+{
+    public MethodMailSendResponse(string? network, int mailId, string friendDbId) : base("mail.sendResponse") =>
+        setParams(new MethodParams { network = network, mailId = mailId, friendDb = friendDbId });
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["network"] = _params!.network;
+        map["mailId"] = _params.mailId;
+        map["friendDbId"] = _params.friendDb;
+    }
+}

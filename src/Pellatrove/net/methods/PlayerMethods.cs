@@ -1,0 +1,171 @@
+using System.Collections.Generic;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.localProgress;
+using pellatrove.localProgress.user;
+using pellatrove.misc;
+using vantex.errors;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Asks for the player.</summary>
+public class MethodUserGet : Method
+{
+    const string CHANNEL = "UserGet";
+
+    public MethodUserGet() : base("user.get") => _maxTries = MULTI_TRIES;
+
+    public override bool updateLocalData => false;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (isOnline())
+        {
+            Cc.logch(CHANNEL, "Game is online, load from network");
+            return null;
+        }
+        var store = LocalUserDataProcessor.getInstance();
+        if (store.loadFromLocalData() is not { } player) return createPlayer(store);
+
+        Cc.logch(CHANNEL, "Game is offline, load from local storage");
+        store.loadFromResponse(player, updateLocalData: false);
+        // A level that was left with the program is lost.
+        store.user.checkReservedLives(true);
+        return player;
+    }
+
+    public override void checkServerResponse(ValueMap data) =>
+        LocalUserDataProcessor.getInstance().loadFromResponse(data, updateLocalData: true);
+
+    static ValueMap createPlayer(LocalUserDataProcessor store)
+    {
+        Cc.logch(CHANNEL, "Game is offline, create from template");
+        var player = LocalDataProcessor.getSavedResponse("user.template")
+            ?? throw new Error("No user template ! Use Game->Resource Downloader to get dynamic resources");
+        UserLocalTimestamp.updateLivesRestored(player, -1);
+        UserLocalTimestamp.updateAllLocationsAdded(player, -1);
+        UserLocalTimestamp.updateAllLevelsAdded(player, -1);
+        store.loadFromResponse(player, updateLocalData: true);
+        return player;
+    }
+}
+
+/// <summary>Asks for some of the player's values.</summary>
+public class MethodUserGetCustomParams : Method
+{
+    /// <param name="names">None for the usual ones.</param>
+    public MethodUserGetCustomParams(List<object?>? names = null) : base("user.getCustomParams")
+    {
+        disableVersionCheck();
+        setParams(new MethodParams { params_list = names });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        if (_params!.params_list != null) map["params_list"] = _params.params_list;
+    }
+}
+
+/// <summary>Asks for what the social network says about the player.</summary>
+public class MethodUserSocialParams : Method
+{
+    public MethodUserSocialParams() : base("user.getSocialInfo") => _delayed = true;
+
+    public override bool updateLocalData => false;
+
+    public override ValueMap? emulateServerResponse() =>
+        isOnline() && !Repository.getInstance().isMobile ? null : makeResponse(new ValueMap());
+
+    public override void checkServerResponse(ValueMap data) => LocalDataProcessor.updateSavedResponse(method, data);
+}
+
+/// <summary>Brings what the player has done offline. The answer says what the server knows better.</summary>
+/// <param name="forceSync">Also when nothing has changed, as after the player has taken another account.</param>
+public class MethodUserSync(bool forceSync) : Method("user.sync")
+{
+    protected bool _forceSync = forceSync;
+    protected ValueMap? _dataToSync;
+
+    /// <summary>What the player has done stays on the device, and is brought again.</summary>
+    public override bool canBeRefused => true;
+
+    public override void addVersionParamsIntoDictionary(ValueMap map) { }
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _dataToSync ??= readChanges();
+
+    public override ValueMap? emulateServerResponse()
+    {
+        var isNeeded = _forceSync || LocalUserDataProcessor.getInstance().sync.needSync;
+        if (isNeeded && readChanges() is { } changes)
+        {
+            if (!isOnline()) return ApiConnector.getInstance().makeNoInternetResponse();
+            _dataToSync = changes;
+            return null;
+        }
+        skipRequest();
+        return makeResponse(new ValueMap());
+    }
+
+    public override void checkServerResponse(ValueMap data)
+    {
+        if (data.ContainsKey("response")) LocalUserDataProcessor.getInstance().sync.makeSynced();
+    }
+
+    static ValueMap? readChanges() => LocalUserDataProcessor.getInstance().loadFromLocalDataForSync()?.part("response");
+}
+
+/// <summary>Copies another player over this one, for developers.</summary>
+public class MethodUserCopy : Method
+{
+    /// <param name="env">The server from which he comes, if it is another one.</param>
+    public MethodUserCopy(string socialId, string? env) : base("user.copy")
+    {
+        _isAdmin = true;
+        setParams(new MethodParams { socialId = socialId, env = env });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["socialId"] = _params!.socialId;
+        if (_params.env != null) map["env"] = _params.env;
+    }
+}
+
+/// <summary>Lets the player begin anew, for developers. What is saved on this device goes first.</summary>
+public class MethodUserWipe : Method
+{
+    public MethodUserWipe(string? currentUserId, string? dbShard) : base("user.wipe") =>
+        setParams(new MethodParams { socialId = currentUserId, dbShard = dbShard });
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["socialId"] = _params!.socialId;
+        if (!string.IsNullOrEmpty(_params.dbShard)) map["dbShard"] = _params.dbShard;
+    }
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (Repository.getInstance().isMobile) LocalUserDataProcessor.getInstance().clearLocalUser();
+        return null;
+    }
+}
+
+/// <summary>Ties the player to an account in the social network.</summary>
+public class MethodUserSetSocialId(string fbId, string? fbToken) : Method("user.setSocialId")
+{
+    protected string _fbId = fbId;
+    protected string _fbToken = fbToken ?? "";
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["socialId"] = _fbId;
+        map["userToken"] = _fbToken;
+    }
+}
+
+/// <summary>Ends the player's unlimited lives, for developers.</summary>
+public class MethodRemoveUnlimitedLives : Method
+{
+    public MethodRemoveUnlimitedLives() : base("user.removeUnlimitedLives") => _isAdmin = true;
+}

@@ -1,0 +1,155 @@
+using Platform;
+using dorrel.console;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.game;
+using pellatrove.localProgress;
+using pellatrove.misc;
+using pellatrove.net.methodsParams;
+using vantex.errors;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Tells the server who the player is; the answer holds the parameters of the game.</summary>
+public class MethodMobileLogin : Method
+{
+    const string SAVED = "config.flashVars";
+
+    public MethodMobileLogin() : base("mobile.login") => setParams(new MobileLoginParams
+    {
+        deviceId = Host.Device.Id,
+        lang = getDefaultLanguage(),
+        installDateUTC = installDate(),
+    });
+
+    public override bool updateLocalData => false;
+
+    /// <summary>The player's choice, or else the language of the device.</summary>
+    public virtual string getDefaultLanguage()
+    {
+        var settings = LocalData.getInstance();
+        if (settings.getString(LocalData.LANGUAGE) == "") settings.setString(LocalData.LANGUAGE, Host.Device.Language);
+        return settings.getString(LocalData.LANGUAGE);
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        var login = (MobileLoginParams)_params!;
+        map["deviceId"] = login.deviceId;
+        map["installDateUTC"] = login.installDateUTC;
+        map["lang"] = login.lang;
+        map["adId"] = PlatformInfo.getAdvertisingIdentifier();
+        map["pushToken"] = login.pushToken ?? "";
+        map["userToken"] = login.fbToken ?? "";
+    }
+
+    public override void addVersionParamsIntoDictionary(ValueMap map) { }
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (isOnline()) return null;
+        if (LocalDataProcessor.getSavedResponse(SAVED) is not { } answer)
+            throw new Error("No config.flashVars response ! Use Game->Resource Downloader to get dynamic resources");
+        if (answer.part("response") is { } parameters) parameters["lang"] = _params!.lang;
+        return answer;
+    }
+
+    /// <summary>An answer with which the game couldn't start again is not kept.</summary>
+    public override void checkServerResponse(ValueMap data)
+    {
+        if (!data.ContainsKey("error") && data.part("response") is { } parameters
+            && parameters.text(ApplicationConfig.API_HOST) is { Length: > 0 } && parameters.flag(ApplicationConfig.MOBILE))
+            LocalDataProcessor.updateSavedResponse(SAVED, data);
+        else
+            Cc.warnch(method, "Bad data recieved");
+    }
+
+    /// <summary>When the game was first played on this device.</summary>
+    static double installDate()
+    {
+        var settings = LocalData.getInstance();
+        if (settings.getFloat(LocalData.FIRST_SESSION_DATE) <= 0) settings.setFloat(LocalData.FIRST_SESSION_DATE, TimeUtil.getUTCTime());
+        return settings.getFloat(LocalData.FIRST_SESSION_DATE);
+    }
+}
+
+/// <summary>Asks for more time with this login.</summary>
+public class MethodTokenExtend() : Method("token.extend");
+
+/// <summary>Asks for the server's time.</summary>
+public class MethodSyncTime : Method
+{
+    /// <param name="time">The device's, in milliseconds.</param>
+    public MethodSyncTime(double time) : base("sync.time")
+    {
+        _maxTries = MULTI_TRIES;
+        setParams(new MethodParams { time = time });
+    }
+
+    public override bool updateLocalData => false;
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["time"] = _params!.time;
+
+    public override void addVersionParamsIntoDictionary(ValueMap map) { }
+
+    public override ValueMap? emulateServerResponse() => isOnline()
+        ? null
+        : makeResponse(new ValueMap { ["clientTime"] = _params!.time, ["serverTime"] = _params.time, ["local"] = true });
+}
+
+/// <summary>Asks for the settings of the game.</summary>
+public class MethodConfigGame : Method
+{
+    const string SAVED = "config.game";
+
+    public MethodConfigGame() : base(SAVED)
+    {
+        _maxTries = MULTI_TRIES;
+        _delayed = true;
+    }
+
+    public override bool updateLocalData => false;
+
+    public override ValueMap? emulateServerResponse() => isOnline()
+        ? null
+        : LocalDataProcessor.getSavedResponse(SAVED)
+            ?? throw new Error("No config.game response ! Use Game->Resource Downloader to get dynamic resources");
+
+    public override void checkServerResponse(ValueMap data)
+    {
+        if (data.ContainsKey("error") || data.part("response") == null) Cc.warnch(method, "Bad data recieved");
+        else Delayed.call2(0, keepIfUsed, data, Repository.getInstance().gameConfig);
+    }
+
+    /// <summary>Settings that the game can't read would keep it from ever starting again.</summary>
+    static void keepIfUsed(ValueMap data, GameConfig before)
+    {
+        if (Repository.getInstance().gameConfig != before) LocalDataProcessor.updateSavedResponse(SAVED, data);
+    }
+}
+
+/// <summary>Makes the connector send the batch that waits. It isn't sent itself.</summary>
+public class MethodFlush() : Method("flush")
+{
+    public override ValueMap? emulateServerResponse()
+    {
+        if (!isOnline()) skipRequest();
+        return null;
+    }
+}
+
+/// <summary>Asks for a piece of news.</summary>
+public class MethodNewsGet : Method
+{
+    public MethodNewsGet(string? network, int newsId) : base("news.get")
+    {
+        _maxTries = MULTI_TRIES;
+        setParams(new MethodParams { network = network, newsId = newsId });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["network"] = _params!.network;
+        map["newsId"] = _params.newsId;
+    }
+}

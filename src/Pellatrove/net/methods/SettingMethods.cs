@@ -1,0 +1,114 @@
+using pellatrove.localProgress.user;
+using pellatrove.misc;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Tells the player's language.</summary>
+public class MethodUserSetLanguage : Method
+{
+    public MethodUserSetLanguage(string lang) : base("user.setLanguage")
+    {
+        _maxTries = MULTI_TRIES;
+        setParams(new MethodParams { lang = lang });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["lang"] = _params!.lang;
+
+    public override ValueMap? emulateServerResponse() => makeResponse(new ValueMap { ["lang"] = _params!.lang });
+}
+
+/// <summary>Tells whether the player wants to hear sounds and music.</summary>
+public class MethodUserSetSoundSettings : Method
+{
+    public MethodUserSetSoundSettings(bool sound, bool music) : base("user.setSoundSettings")
+    {
+        _delayed = true;
+        setParams(new MethodParams { sound = sound, music = music });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["sound"] = _params!.sound;
+        map["music"] = _params.music;
+    }
+}
+
+/// <summary>Tells whether the player wants to see the scenes of the story.</summary>
+public class MethodUserSetStorylineSettings : Method
+{
+    public MethodUserSetStorylineSettings(bool show) : base("user.setStorylineSettings") => setParams(new MethodParams { show = show });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["show"] = _params!.show;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        LocalUserDataProcessor.getInstance().user.updateParam("showStoryline", _params!.show);
+        return makeResponse(new ValueMap());
+    }
+}
+
+/// <summary>Tells whether the player wants messages.</summary>
+public class MethodUserSetPushNotifSettings : Method
+{
+    public MethodUserSetPushNotifSettings(bool enabled) : base("user.setPushNotifSettings")
+    {
+        _delayed = true;
+        setParams(new MethodParams { enable = enabled });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["enable"] = _params!.enable;
+}
+
+/// <summary>Moves the player to another group of those in which things are tried out.</summary>
+public class MethodUserSetTestAB : Method
+{
+    public MethodUserSetTestAB(int testAB) : base("user.setTestAB") => setParams(new MethodParams { testAB = testAB });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["testAB"] = _params!.testAB;
+}
+
+/// <summary>News for the server that are worth nothing later: offline they are dropped.</summary>
+public abstract class OnlineOnlyMethod : Method
+{
+    protected OnlineOnlyMethod(string method) : base(method) => _delayed = true;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (!isOnline()) skipRequest();
+        return null;
+    }
+}
+
+/// <summary>Says where messages for this device go.</summary>
+public class MethodSetNotifToken(string? token) : OnlineOnlyMethod("user.setNotifToken")
+{
+    protected string? _notificationToken = token;
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _notificationToken;
+}
+
+/// <summary>Tells which link brought the player to install the game.</summary>
+public class MethodUserSetInstallRef(string mobileRef, string? mobileCampaign) : OnlineOnlyMethod("user.setInstallRefParams")
+{
+    protected string _mobileRef = mobileRef;
+    protected string _mobileCampaign = mobileCampaign ?? "";
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["ref"] = _mobileRef;
+        map["campaign"] = _mobileCampaign;
+    }
+}
+
+/// <summary>Tells which link brought the player back to the game.</summary>
+public class MethodUserSetReturnRef(string mobileRef, string? mobileCampaign) : OnlineOnlyMethod("user.setReturnRefParams")
+{
+    protected string _mobileRef = mobileRef;
+    protected string _mobileCampaign = mobileCampaign ?? "";
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["ref"] = _mobileRef;
+        map["campaign"] = _mobileCampaign;
+    }
+}

@@ -1,0 +1,201 @@
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.localProgress.user;
+using pellatrove.misc;
+using pellatrove.net.apiconnector;
+
+namespace pellatrove.net.methods;
+
+/// <summary>Asks what can be paid for by phone.</summary>
+public class MethodBillingGetMobileShopData : Method
+{
+    public MethodBillingGetMobileShopData(string? network, bool sale, string currency, int testAB, int profileType) : base("billing.getMobileShopData")
+    {
+        _maxTries = MULTI_TRIES;
+        setParams(new MethodParams { network = network, sale = sale, currency = currency, testAB = testAB, profileType = profileType });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["network"] = _params!.network;
+        map["sale"] = _params.sale;
+        map["currency"] = _params.currency;
+        map["testAB"] = _params.testAB;
+        map["profileType"] = _params.profileType;
+    }
+}
+
+/// <summary>Tells that a purchase for money begins.</summary>
+public class MethodBiliingStartTransaction : Method
+{
+    protected readonly ValueMap _transactionParams;
+
+    /// <param name="transactionParams">The item, and where in the game the player is.</param>
+    public MethodBiliingStartTransaction(ValueMap transactionParams) : base("billing.startTransaction")
+    {
+        _transactionParams = transactionParams;
+        disableVersionCheck();
+        setParams(new MethodParams());
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["data"] = JsonExtension.toJson(_transactionParams);
+}
+
+/// <summary>Tells that a purchase for money has come to nothing.</summary>
+public class MethodBillingCancelPayment() : Method("billing.cancelPayment")
+{
+    public override void addVersionParamsIntoDictionary(ValueMap map) { }
+}
+
+/// <summary>Gives the player an item of the shop. Offline the game sells it itself.</summary>
+public abstract class LocalPurchaseMethod(string method, string item) : Method(method)
+{
+    const int NOT_SOLD = 470;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (isOnline()) return null;
+
+        var store = LocalUserDataProcessor.getInstance();
+        if (!store.shop.buy(item))
+            return new ValueMap { ["error"] = new ValueMap { ["code"] = NOT_SOLD, ["message"] = $"{item} is not sold" } };
+        return makeResponse(new ValueMap
+        {
+            ["currency"] = store.user.getCurrency(),
+            ["boosters"] = store.user.getBoosters(),
+            ["lives"] = store.user.getLives(),
+            ["completed"] = true,
+        });
+    }
+}
+
+/// <summary>Buys an item of the shop for coins.</summary>
+public class MethodBillingBuyItem : LocalPurchaseMethod
+{
+    readonly string _goal;
+
+    /// <param name="place">The screen on which the player is; what follows says how far in which level.</param>
+    public MethodBillingBuyItem(string item, string place, float goal, int level, int attempt) : base("billing.buyItem", item)
+    {
+        _goal = TextForm.of(goal);
+        var time = Repository.getInstance().timeUtil.serverTimeMs;
+        setParams(new MethodParams
+        {
+            item = item,
+            place = place,
+            goal = goal,
+            level = level,
+            attempt = attempt,
+            time = time,
+            sig = SignatureUtil.make(item, place, _goal, level, attempt, time),
+        });
+    }
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["item"] = _params!.item;
+        map["place"] = _params.place;
+        map["goal"] = _goal;
+        map["level"] = _params.level;
+        map["attempt"] = _params.attempt;
+        map["time"] = _params.time;
+        map["sig"] = _params.sig;
+    }
+}
+
+/// <summary>Asks for the reward of a film that the player has seen.</summary>
+/// <param name="provider">Who showed it.</param>
+/// <param name="item">The reward, as an item of the shop.</param>
+public class MethodCheckVideoReward(string provider, string item, string transactionId) : LocalPurchaseMethod(nameOf(provider), item)
+{
+    protected string _item = item;
+    protected string _transactionId = transactionId;
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["item"] = _item;
+        map["transactionId"] = _transactionId;
+    }
+
+    public override ValueMap? emulateServerResponse()
+    {
+        var answer = base.emulateServerResponse();
+        if (answer?.part("response") is { } given) given["offline"] = true;
+        return answer;
+    }
+
+    static string nameOf(string provider) => provider switch
+    {
+        "amazonAds" => "amazon.checkVideoReward",
+        "audienceNetwork" => "fbAudience.checkVideoReward",
+        "lifeStreetMedia" => "lifestreet.checkVideoReward",
+        "unityAds" => "unityAds.checkVideoReward",
+        _ => "",
+    };
+}
+
+/// <summary>Buys an item of a special offer for coins.</summary>
+public class MethodBillingBuyActionItem : Method
+{
+    public MethodBillingBuyActionItem(string item, int price, string place, float goal, int level, int attempt) : base("billing.buyActionItem") =>
+        setParams(new MethodParams { item = item, price = price, place = place, goal = goal, level = level, attempt = attempt });
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["item"] = _params!.item;
+        map["price"] = _params.price;
+        map["place"] = _params.place;
+        map["goal"] = _params.goal;
+        map["level"] = _params.level;
+        map["attempt"] = _params.attempt;
+    }
+}
+
+/// <summary>Takes a special offer that costs nothing.</summary>
+public class MethodBillingUseSpecialOffer : Method
+{
+    public MethodBillingUseSpecialOffer(string item) : base("billing.useSpecialOffer") => setParams(new MethodParams { item = item });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["item"] = _params!.item;
+}
+
+/// <summary>Buys an offer of the shop.</summary>
+public class MethodShopBuyOffer : Method
+{
+    public MethodShopBuyOffer(int offerId) : base("shop.buyOffer") => setParams(new MethodParams { offerId = offerId });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["offerId"] = _params!.offerId;
+}
+
+/// <summary>Takes the reward for the status in the social network.</summary>
+public class MethodStatusOfferGet : Method
+{
+    public MethodStatusOfferGet(string network) : base("status.offerGet") => setParams(new MethodParams { network = network });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["network"] = _params!.network;
+}
+
+/// <summary>Asks for the offer that a status in the social network brings.</summary>
+public class MethodStatusOfferInfo : Method
+{
+    public MethodStatusOfferInfo(string network) : base("status.offerInfo") => setParams(new MethodParams { network = network });
+
+    public override void addParamsIntoDictionary(ValueMap map) => map["network"] = _params!.network;
+}
+
+/// <summary>Gives the player a special offer, for developers. Numbers below 1 are left to the server.</summary>
+public class MethodUserSetOffer(string offerType, int offerStage, int userProfile, int dayNum) : Method("user.setOffer")
+{
+    protected string _offerType = offerType;
+    protected int _offerStage = offerStage, _userProfile = userProfile, _dayNum = dayNum;
+
+    public override bool wrapInCommand => false;
+
+    public override void addParamsIntoDictionary(ValueMap map)
+    {
+        map["offerType"] = _offerType;
+        if (_offerStage > 0) map["offerStage"] = _offerStage;
+        if (_userProfile > 0) map["userProfile"] = _userProfile;
+        if (_dayNum > 0) map["dayNum"] = _dayNum;
+    }
+}

@@ -1,6 +1,0 @@
-using System;
-
-namespace pellatrove.windows.dialogManager.dialogWindowParams;
-
-/// <summary>For the dialog that invites friends.</summary>
-public class FriendsInviteWindowParams(Action? callback) : DialogWindowParams(callback);
