@@ -50,7 +50,7 @@ sealed class SmallContent : IDisposable
     public static string Drawing(string shapes) => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8">{shapes}</svg>""";
 
     public static string Level(string rows, string goals = """ "red": 5 """) =>
-        $$"""{"moves": 9, "colours": 3, "stars": [1, 2, 3], "goals": { {{goals}} }, "board": [ {{rows}} ]}""";
+        $$"""{"moves": 9, "colours": 4, "stars": [1, 2, 3], "goals": { {{goals}} }, "board": [ {{rows}} ]}""";
 
     public void Put(string file, string text)
     {

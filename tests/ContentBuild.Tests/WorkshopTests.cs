@@ -71,6 +71,7 @@ public sealed class WorkshopTests : IDisposable
         { "levels/location_1/1.json", SmallContent.Level(""" "...", ".." """), ["1.json", "same length"] },
         { "levels/location_1/1.json", SmallContent.Level(""" ".x." """), ["1.json", "'x'"] },
         { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "pink": 5 """), ["1.json", "pink"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "rad": 5 """), ["1.json", "called rad"] },
         { "levels/location_1/1.json", SmallContent.Level(""" ".i." """), ["1.json", "iceExplosion"] },
         { "levels/location_1/1.json", """{"moovs": 9}""", ["1.json", "moovs"] },
     };

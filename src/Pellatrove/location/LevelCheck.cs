@@ -11,7 +11,8 @@ using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.requirements;
-using pellatrove.graphics;
+using pellatrove.game.stoneGenerators;
+using pellatrove.graphics.gfx;
 
 namespace pellatrove.location;
 
@@ -21,42 +22,36 @@ public static class LevelCheck
     /// <summary>Larger boards than any level has, so that a damaged size can't fill the memory.</summary>
     const int MOST_CELLS = 10_000;
 
-    /// <summary>Who runs what a level names: an attribute of a cell, a stone, an effect or a type of goal.</summary>
-    static readonly Dictionary<string, Type> MECHANICS = new()
+    /// <summary>
+    /// What levels name of each mechanic to come: attributes of cells, stones, effects and goals. A line lets its levels in
+    /// once its class has lost the mark; then it can go.
+    /// </summary>
+    static readonly Dictionary<Type, string[]> TO_COME = new()
     {
-        [StoneType.WATER.name] = typeof(WaterController),
-        [FieldTable.SAND_LEVEL] = typeof(SandController),
-        [FieldTable.POSTER] = typeof(PosterController),
-        [FieldTable.INK] = typeof(InkController),
-        [FieldTable.INK_ELEMENT_LEVEL] = typeof(InkController),
-        [StoneType.INKWELL.name] = typeof(InkwellController),
-        [StoneType.CRAFT.name] = typeof(CraftController),
-        [StoneType.GLASS.name] = typeof(GlassController),
-        [StoneType.HORN.name] = typeof(HornController),
-        [StoneType.CHEST.name] = typeof(ChestController),
-        [StoneType.MOTION.name] = typeof(MotionController),
-        [FieldTable.MOTION_DATA] = typeof(MotionController),
-        [FieldTable.CLIMB_DATA] = typeof(ClimbController),
-        [StoneEffect.CLIMB.name] = typeof(ClimbController),
-        [StoneEffect.FLOWER_1.name] = typeof(FlowerController),
-        [StoneEffect.FLOWER_2.name] = typeof(FlowerController),
-        [StoneEffect.FLOWER_3.name] = typeof(FlowerController),
-        [StoneType.GHOST.name] = typeof(GhostController),
-        [FieldTable.GHOST_SPAWN] = typeof(GhostController),
-        [FieldTable.MIRROR] = typeof(MirrorController),
-        [FieldTable.CELL_COLOR] = typeof(CellColorController),
-        [FieldTable.PLATFORM_DATA] = typeof(PlatformController),
-        [FieldTable.CONVEYOR_DATA] = typeof(ConveyorController),
-        [FieldTable.SWAPBLOCKS_DATA] = typeof(SwapblockController),
-        [FieldTable.COLUMN_DATA] = typeof(ColumnController),
-        [StoneType.RUNE_ANY.name] = typeof(RuneController),
-        [StoneType.RUNE_BALL.name] = typeof(RuneController),
-        [StoneType.RUNE_CLAW.name] = typeof(RuneController),
-        [StoneType.RUNE_EYE.name] = typeof(RuneController),
-        [StoneType.RUNE_PAW.name] = typeof(RuneController),
-        [StoneEffect.SWIPE.name] = typeof(SwipeViewController),
-        [RequirementTypes.BOSS_FIGHT] = typeof(BossFightController),
-        [RequirementTypes.BOSS_AI] = typeof(BossAIController),
+        [typeof(WaterController)] = ["water"],
+        [typeof(SandController)] = ["sandLevel", "destroySand"],
+        [typeof(PosterController)] = ["poster"],
+        [typeof(InkController)] = ["ink", "inkElementLevel", "ink_element"],
+        [typeof(InkwellController)] = ["inkwell"],
+        [typeof(HornController)] = ["horn"],
+        [typeof(ChestController)] = ["chest", "chestData"],
+        [typeof(MotionController)] = ["motion", "motionData", "roadType", "motion_stone", "motion_in_portal", "motion_area"],
+        [typeof(ClimbController)] = ["climbData", "effect_climb"],
+        [typeof(FlowerController)] =
+            ["flower", "flowerColorsData", "flower_levels", "effect_flower_1", "effect_flower_2", "effect_flower_3"],
+        [typeof(GhostController)] = ["ghost", "ghostSpawn"],
+        [typeof(MirrorController)] = ["mirror"],
+        [typeof(CellColorController)] = ["cellColor", "cell_color"],
+        [typeof(PlatformController)] = ["platformData", "platformEmpty"],
+        [typeof(PlatformTrigerStonesController)] = ["platformTriggerData", "platform_btn", "platform_lever"],
+        [typeof(ConveyorController)] = ["conveyorData", "conveyorEmpty"],
+        [typeof(SwapblockController)] = ["swapblocksData"],
+        [typeof(ColumnController)] = ["columnData", "column"],
+        [typeof(BossFightController)] = ["boss_fight"],
+        [typeof(BossAIController)] = ["boss_ai"],
+        [typeof(FishGfx)] = ["fish"],
+        [typeof(CraftGfx)] = ["craft", "blocker_moved"],
+        [typeof(EmptyNetGfx)] = ["empty_net"],
     };
 
     /// <param name="file">The name for the error.</param>
@@ -78,7 +73,7 @@ public static class LevelCheck
             return "it has no goal \"moves\", which says how many there are";
         if (level.cameras.list.Find(place => !isOnBoard(place, size)) is { } lost)
             return FormattableString.Invariant($"the window can't go to {lost.posX}, {lost.posY}, where the board has no cell");
-        return names(level).FirstOrDefault(isToCome) is { } name ? $"\"{name}\" is not built yet" : null;
+        return names(level).FirstOrDefault(namesToCome().Contains) is { } name ? $"\"{name}\" is not built yet" : null;
     }
 
     static bool isPossible(int width, int height) => width > 0 && height > 0 && (long)width * height <= MOST_CELLS;
@@ -86,17 +81,23 @@ public static class LevelCheck
     static bool isOnBoard(CameraItem place, LevelSizeDataSource size) =>
         place.posX >= 0 && place.posX < size.width && place.posY >= 0 && place.posY < size.height;
 
-    static bool isToCome(string name) => MECHANICS.TryGetValue(name, out var mechanic) && isMissing(mechanic);
+    static HashSet<string> namesToCome() =>
+        [.. TO_COME.Where(line => line.Key.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)).SelectMany(line => line.Value)];
 
-    static bool isMissing(Type mechanic) => mechanic.IsDefined(typeof(NotBuiltYetAttribute), inherit: true);
-
+    /// <summary>All that the level names of the board's rules.</summary>
     static IEnumerable<string> names(DataSources level) => level.levelData!.SelectMany(cell => cell.cfg.Keys)
-        .Concat(level.requirements.Select(goal => goal.getType() ?? ""))
+        .Concat(level.requirements.SelectMany(names))
+        .Concat(level.cameras.list.SelectMany(place => place.requirements).SelectMany(goal => names(goal.requirement)))
         .Concat(names(level.balanceData));
 
+    static IEnumerable<string> names(LevelRequirement goal) =>
+        new[] { goal.getType(), goal.getSubType(), goal.getStone() }.OfType<string>()
+            .Concat((goal.getEffects() ?? []).Select(effect => effect.name));
+
     static IEnumerable<string> names(BalanceDataSource balance) => balance.stones.children.Concat(balance.runes.children)
-        .SelectMany(rule => new[] { rule.type!.name, rule.effect?.name ?? "" })
-        .Concat(balance.dropStones.children.SelectMany(drops => drops.list)
-            .SelectMany(item => new[] { item.type, item.effect ?? "" }))
+        .Concat((balance.stonesOnCameras ?? []).SelectMany(place => place.stones.children))
+        .SelectMany(rule => rule.rndColors.Split(';', ',').Append(rule.type!.name).Append(rule.effect?.name ?? ""))
+        .Concat(balance.dropStones.children.SelectMany(drops => new StoneListGeneratorItem(drops.list).listData)
+            .SelectMany(stone => new[] { stone.stoneType.name, stone.effectName ?? "" }))
         .Concat(balance.specialArrows.Values.SelectMany(names));
 }

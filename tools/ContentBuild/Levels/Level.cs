@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace ContentBuild.Levels;
 
@@ -11,12 +12,27 @@ sealed class Level
 {
     const int MostGoals = 4;
 
-    static readonly string[] _ownTypes = ["ice", "puddle", "fish", "mark", "scores", "water"];
-    static readonly string[] _covers = ["net", "amber", "sand"];
-    static readonly Dictionary<string, string[]> _bonuses = new()
+    /// <summary>With three, a move on a usual board sets off hundreds of matches.</summary>
+    const int FewestColours = 4;
+
+    /// <summary>What authors call a goal, and the game's words for it. Any other goal is the name of a kind of stones.</summary>
+    static readonly Dictionary<string, object> _goals = new()
     {
-        ["line"] = ["effect_horizontal", "effect_vertical"], ["bomb"] = ["effect_bomb"],
-        ["square"] = ["effect_square"], ["super"] = ["effect_super"],
+        ["ice"] = new { type = "ice" },
+        ["puddle"] = new { type = "puddle" },
+        ["fish"] = new { type = "fish" },
+        ["mark"] = new { type = "mark" },
+        ["scores"] = new { type = "scores" },
+        ["water"] = new { type = "water" },
+        ["net"] = new { type = "blocker", subType = "destroyNet" },
+        ["amber"] = new { type = "blocker", subType = "destroyAmber" },
+        ["sand"] = new { type = "blocker", subType = "destroySand" },
+        ["effect_milk_2"] = new { type = "milk", subType = "effect_milk_2" },
+        ["effect_milk_3"] = new { type = "milk", subType = "effect_milk_3" },
+        ["line"] = new { type = "bonus", subType = "line", effects = Ids("effect_horizontal", "effect_vertical") },
+        ["bomb"] = new { type = "bonus", subType = "bomb", effects = Ids("effect_bomb") },
+        ["square"] = new { type = "bonus", subType = "square", effects = Ids("effect_square") },
+        ["super"] = new { type = "bonus", subType = "super", effects = Ids("effect_super") },
     };
 
     readonly LevelSource _source;
@@ -52,24 +68,25 @@ sealed class Level
     {
         if (_source.Board.Length == 0 || _source.Board.Any(row => row.Length != Width || row == ""))
             return ["the rows of the board must have the same length"];
-        return Check();
+        var unknown = string.Concat(_source.Board).Distinct().Where(c => Find(c) == null).ToList();
+        return unknown.Count > 0 ? unknown.Select(static c => $"the legend does not explain '{c}'") : Check();
 
         IEnumerable<string> Check()
         {
             if (_source.Moves < 1)
                 yield return "it needs at least one move";
-            if (_source.Colours < 3 || _source.Colours > Names.Colours.Count)
-                yield return $"it needs 3 to {Names.Colours.Count} colours";
+            if (_source.Colours < FewestColours || _source.Colours > Names.Colours.Count)
+                yield return $"it needs {FewestColours} to {Names.Colours.Count} colours";
             if (_source.Stars is not [> 0, _, _] || _source.Stars[0] >= _source.Stars[1] || _source.Stars[1] >= _source.Stars[2])
                 yield return "the three scores for stars must rise from above 0";
             if (_source.Goals.Count is 0 or > MostGoals || _source.Goals.Values.Any(static count => count < 1))
                 yield return $"it needs one to {MostGoals} goals, each with a count";
             foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
+            foreach (var goal in _source.Goals.Keys.Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g)))
+                yield return $"there is nothing called {goal} to collect";
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
-            foreach (var character in string.Concat(_source.Board).Distinct().Where(c => Find(c) == null))
-                yield return $"the legend does not explain '{character}'";
         }
     }
 
@@ -90,7 +107,7 @@ sealed class Level
             },
             ["balance"] = Balance(),
             ["requirements"] = _source.Goals.Select(static g => Goal(g.Key, g.Value))
-                .Prepend(new Dictionary<string, object> { ["type"] = "moves", ["count"] = _source.Moves }),
+                .Prepend(new() { ["type"] = "moves", ["count"] = _source.Moves }),
             ["stars"] = new { bronze = _source.Stars[0], silver = _source.Stars[1], gold = _source.Stars[2] },
             ["img"] = _source.Background,
             ["saveColor"] = _source.KeepColours,
@@ -110,8 +127,12 @@ sealed class Level
         var others = _source.Falls.ToLookup(static f => IsRune(f.Key), static f => Rule(f.Key, f.Value));
         return new { stones = colours.Concat(others[false]), runes = new { runes = others[true] } };
 
-        static Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, int>> limits) =>
-            limits.Select(static l => KeyValuePair.Create(l.Key, (object)l.Value)).Prepend(new("type", what)).ToDictionary();
+        static Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, JsonElement>> words)
+        {
+            var rule = words.ToDictionary(static w => w.Key, static w => (object)w.Value);
+            rule.TryAdd("type", what);
+            return rule;
+        }
     }
 
     static Dictionary<string, object> Attributes(IReadOnlyDictionary<string, JsonElement> content, bool spawns)
@@ -122,23 +143,15 @@ sealed class Level
         return attributes;
     }
 
-    static Dictionary<string, object> Goal(string what, int count)
+    static JsonObject Goal(string what, int count)
     {
-        var goal = new Dictionary<string, object> { ["type"] = "stone", ["count"] = count };
-        if (_ownTypes.Contains(what))
-            goal["type"] = what;
-        else if (_covers.Contains(what))
-            (goal["type"], goal["subType"]) = ("blocker", "destroy" + char.ToUpperInvariant(what[0]) + what[1..]);
-        else if (what.StartsWith("effect_milk"))
-            (goal["type"], goal["subType"]) = ("milk", what);
-        else if (_bonuses.TryGetValue(what, out var effects))
-            (goal["type"], goal["subType"], goal["effects"]) = ("bonus", what, effects.Select(static e => new { id = e }));
-        else if (IsRune(what))
-            (goal["type"], goal["stone"]) = ("rune", what);
-        else
-            goal["stone"] = what;
+        var goal = JsonSerializer.SerializeToNode(
+            _goals.GetValueOrDefault(what) ?? new { type = IsRune(what) ? "rune" : "stone", stone = what })!.AsObject();
+        goal["count"] = count;
         return goal;
     }
+
+    static object[] Ids(params string[] effects) => [.. effects.Select(static effect => new { id = effect })];
 
     static bool IsRune(string what) => what.StartsWith("rune_");
 

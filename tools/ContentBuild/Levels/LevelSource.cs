@@ -14,9 +14,10 @@ sealed record LevelSource
     /// <summary>The scores for one, two and three stars.</summary>
     public required int[] Stars { get; init; }
 
-    /// <summary>What falls besides the colours, with the game's words for how much of it: "minimum", "onField", "count".</summary>
-    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, int>> Falls { get; init; } =
-        new Dictionary<string, IReadOnlyDictionary<string, int>>();
+    /// <summary>What falls besides the colours, with the game's words for how: "minimum", "onField", "count", "effect".</summary>
+    /// <remarks>It is called by its kind, or else has a "type".</remarks>
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Falls { get; init; } =
+        new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
 
     /// <summary>What to collect or to clear, and how many.</summary>
     public required IReadOnlyDictionary<string, int> Goals { get; init; }
