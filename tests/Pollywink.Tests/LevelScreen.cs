@@ -97,7 +97,6 @@ public sealed class LevelScreen : Sprite
         _ed.removeEventListener(GameEvent.FAIL, onEnd);
         _board.stop();
         base.dispose();
-        field.dispose();
         _config.dispose();
     }
 

@@ -56,6 +56,9 @@ sealed class ShownLevel : IDisposable
     /// <summary>What went over the bus since <see cref="drag"/> began, with the seconds since then.</summary>
     public List<(float time, string type)> events => _bus.events;
 
+    /// <summary>How many listeners all levels have on their bus.</summary>
+    public int listeners => _bus.listeners;
+
     /// <summary>The rows of the board, from the top.</summary>
     public string rows => BoardText.picture(get<FieldTable>()).Replace('\n', ' ');
 
@@ -74,7 +77,7 @@ sealed class ShownLevel : IDisposable
     /// <inheritdoc cref="open(string, string, Action{FieldBuilderDO})"/>
     public void open(FieldBuilderDO level)
     {
-        screen?.dispose();
+        screen?.removeFromParent(true);
         screen = new LevelScreen(_application, new DataSources(), level);
         _root.addChild(screen);
         screen.resize(Surface.Width, Surface.Height);
@@ -205,6 +208,8 @@ sealed class ShownLevel : IDisposable
     {
         public readonly List<(float time, string type)> events = [];
         public float time;
+
+        public int listeners => _eventMap!.Values.Sum(static list => list.Count);
 
         public override bool dispatchEvent(Event @event)
         {

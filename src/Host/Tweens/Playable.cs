@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Platform;
 
@@ -13,6 +14,7 @@ public abstract class Playable
 
     internal bool IsListed;
     internal virtual bool HasLeft => IsDiscarded;
+    internal abstract IEnumerable<object> Targets { get; }
     internal bool Moves => !IsPaused && !IsComplete && !HasLeft;
 
     protected bool IsPaused { get; private set; }

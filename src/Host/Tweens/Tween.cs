@@ -45,6 +45,8 @@ public sealed class Tween : Playable
     /// <summary>A placed tween plays as part of its sequence only.</summary>
     internal bool InSequence;
 
+    internal override IEnumerable<object> Targets => [Target];
+
     internal override bool HasLeft => IsDiscarded || InSequence;
 
     public override void Kill()

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Marrish.Qarvel;
 
 namespace Platform;
@@ -14,6 +15,9 @@ public static class TweenEngine
 
     /// <summary>Told of every exception of a callback. With nobody listening it ends <see cref="Advance"/>.</summary>
     public static event Action<Exception>? Failed;
+
+    /// <summary>What is moved at present, also by sequences that play.</summary>
+    public static IEnumerable<object> Targets => _playing.SelectMany(static playable => playable.Targets).Distinct();
 
     /// <summary>Starts a tween from the values that the target has when the motion starts.</summary>
     /// <param name="allowEmpty">Also makes a tween that only lasts its time; otherwise null when nothing can be tweened.</param>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Platform;
 
@@ -36,6 +37,8 @@ public sealed class TweenSequence : Playable
             _items[i] = (_items[i].Start + seconds, _items[i].Tween);
         _seconds += seconds;
     }
+
+    internal override IEnumerable<object> Targets => _items.Select(static item => item.Tween.Target);
 
     /// <summary>Places a tween beside what is there; null only makes the sequence last until that time.</summary>
     public void Insert(double at, Tween? tween)

@@ -1,17 +1,17 @@
 using System;
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics.commands;
 using injection;
 using pellatrove.configurations;
 using pellatrove.game.commands;
 using pellatrove.graphics;
 using pellatrove.tutorial;
+using vantex.events;
 
 namespace pellatrove.game;
 
 /// <summary>
 /// The context of one level: holds all that lives and dies with it, and binds the events of the board to commands. What is
-/// not mapped here, the bus among it, comes from the application's context.
+/// not mapped here comes from the application's context.
 /// </summary>
 public class GameContextConfig
 {
@@ -20,11 +20,11 @@ public class GameContextConfig
 
     protected readonly IContext _context = new Context();
     protected readonly IEventCommandMap _commandMap;
-    protected readonly Dictionary<string, Type> _commandsList = [];
 
     public GameContextConfig(IContext pAppContext)
     {
         pAppContext.AddChild(_context);
+        injector.MapOne<IEventDispatcher, LevelBus>();
         _context.Install(new EventCommandMapExtension());
         mapComponents();
         _commandMap = injector.Get<IEventCommandMap>();
@@ -105,11 +105,8 @@ public class GameContextConfig
     }
 
     /// <summary>Binds an event to a command, of which another method than execute may run.</summary>
-    public virtual void map(string pEvent, Type pCommand, string? pExecuteMethod = null)
-    {
-        _commandsList[pEvent] = pCommand;
+    public virtual void map(string pEvent, Type pCommand, string? pExecuteMethod = null) =>
         _commandMap.Bind(pEvent, pCommand, pExecuteMethod ?? nameof(ICommand.execute));
-    }
 
     public void map<TCommand>(string pEvent, string? pExecuteMethod = null) => map(pEvent, typeof(TCommand), pExecuteMethod);
 
@@ -120,10 +117,13 @@ public class GameContextConfig
         map(pEvent, pNewCommand, pExecuteMethod);
     }
 
-    /// <summary>Ends the level: its objects are torn down, and no event of the board runs a command any more.</summary>
+    /// <summary>Ends the level with all that its objects have begun: listeners, delayed calls and tweens.</summary>
     public virtual void dispose()
     {
-        foreach (var (type, command) in _commandsList) _commandMap.Unbind(type, command);
+        var bus = injector.Get<IEventDispatcher>();
+        (bus as LevelBus)?.end();
         _context.Destroy();
+        // Else a callback that comes late would be given the application's.
+        injector.MapValue(bus);
     }
 }

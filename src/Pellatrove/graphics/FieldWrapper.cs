@@ -96,6 +96,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         _mask.dispose();
         _stones.dispose();
         _fieldBorder.dispose();
+        _field.dispose();
         base.dispose();
     }
 

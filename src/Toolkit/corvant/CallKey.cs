@@ -16,6 +16,9 @@ public readonly struct CallKey : IEquatable<CallKey>
         _method = callback.Method;
     }
 
+    /// <summary>None for a static method.</summary>
+    public object? Target => _target;
+
     public static CallKey Of(Delegate callback)
     {
         ArgumentNullException.ThrowIfNull(callback);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Platform;
 
 namespace corvant;
@@ -40,6 +41,15 @@ public partial class TweenLite
 
     /// <summary>Cancels every pending call of this method of this object, whatever its arguments.</summary>
     public static void killDelayedCallsTo(Delegate callback) => killCalls(CallKey.Of(callback));
+
+    /// <summary>Cancels the pending calls to these objects, and stops their tweens.</summary>
+    public static void killAllOf(Func<object, bool> isOwner)
+    {
+        foreach (var call in _delayedCalls.Keys.Where(call => call.Target is { } owner && isOwner(owner)).ToList())
+            killCalls(call);
+        foreach (var target in TweenEngine.Targets.Where(isOwner).ToList())
+            TweenEngine.KillTarget(target);
+    }
 
     public static TweenLite delayerCallInternal(float delay, CallKey hash, Action callback)
     {

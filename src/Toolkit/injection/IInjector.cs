@@ -41,8 +41,8 @@ public interface IInjector
     void Prepare(Type type);
 
     /// <summary>
-    /// Tears the children down, runs the tear-down methods of every object it injected, the last injected first, and forgets
-    /// its mappings. The parent still serves it, for callbacks that come late.
+    /// Tears the children down, runs the tear-down methods of every object it injected, the last injected first, cancels
+    /// their delayed calls and tweens, and forgets its mappings. The parent still serves it, for callbacks that come late.
     /// </summary>
     void TearDown();
 }

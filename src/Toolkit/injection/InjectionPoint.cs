@@ -29,6 +29,9 @@ sealed class InjectionPoint
     /// <summary>Also true for events: some travel as a plain <see cref="Event"/>, which fits no subclass.</summary>
     public bool IsOptional { get; }
 
+    /// <summary>What a field holds; properties aren't asked.</summary>
+    public object? Read(object target) => _field?.GetValue(target);
+
     public void Fill(object target, object value)
     {
         if (_field != null)

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
 using System.Threading.Tasks;
+using corvant;
 
 namespace injection;
 
@@ -98,8 +99,21 @@ public sealed class Injector : IInjector
                 }
             }
         }
+        CancelCallsAndTweens();
         _mappings.Clear();
         _parent?._children.Remove(this);
+    }
+
+    /// <summary>
+    /// Commands are too many to be remembered, so whose call or tween it is shows in what was injected: something that is
+    /// mapped here.
+    /// </summary>
+    void CancelCallsAndTweens()
+    {
+        var own = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        own.UnionWith(_mappings.Values.Select(static mapping => mapping.Value).OfType<object>());
+        TweenLite.killAllOf(owner => own.Contains(owner) || ClassPlan.Of(owner.GetType()).Points
+            .Any(point => point.Read(owner) is { } value && own.Contains(value)));
     }
 
     internal object Build(Type type, ReadOnlySpan<object> given)

@@ -8,6 +8,9 @@ sealed class Mapping(Injector holder, MappingKind kind, Type served, object? val
     object? _value = value;
     bool _building;
 
+    /// <summary>The one object that serves, if it is there yet.</summary>
+    public object? Value => _value;
+
     public MappingKind Kind => kind;
     public Type Served => served;
     public bool IsSealed => isSealed;

@@ -33,8 +33,12 @@ public class TouchEvent : Event
         set => setTouches(value);
     }
 
-    /// <summary>Makes the event ready for being sent again.</summary>
-    public void clear() => resetStops();
+    /// <summary>Makes the event ready for being sent again. Else it would keep its first target for good.</summary>
+    public void clear()
+    {
+        resetStops();
+        setTarget(null);
+    }
 
     /// <summary>Adds to the result all touches on the target or on something in it.</summary>
     /// <param name="phase">None for any.</param>
