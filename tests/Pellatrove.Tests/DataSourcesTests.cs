@@ -1,6 +1,9 @@
+using System;
 using System.Linq;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using pellatrove.dataSourcesObjs;
+using pellatrove.game;
 using pellatrove.misc;
 using Xunit;
 
@@ -14,7 +17,10 @@ public class DataSourcesTests
         <requirements id="req"><requirement type="stone" count="5"/></requirements><evilHand/></l>
         """;
 
-    static readonly JsonSerializerOptions EVERYTHING = new() { IncludeFields = true, WriteIndented = true };
+    static readonly JsonSerializerOptions EVERYTHING = new()
+    {
+        IncludeFields = true, WriteIndented = true, Converters = { new KindsByName() },
+    };
 
     [Fact]
     public void Rules_are_sorted_and_runes_are_shared()
@@ -153,5 +159,14 @@ public class DataSourcesTests
         var text = JsonSerializer.Serialize(level, EVERYTHING);
         level.requirementsData = goals;
         return text;
+    }
+
+    sealed class KindsByName : JsonConverter<StoneType>
+    {
+        public override StoneType Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            StoneType.getStoneType(reader.GetString());
+
+        public override void Write(Utf8JsonWriter writer, StoneType value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.name);
     }
 }

@@ -9,11 +9,10 @@ namespace pellatrove.game;
 /// <remarks>The kind of the blast that caused an explosion decides which groups of blockers it damages.</remarks>
 public class BarrierExploder
 {
-    public static readonly HashSet<StoneType> GROUP_A =
-        [StoneType.PLATE, StoneType.MILK, StoneType.CHEST, StoneType.HORN, StoneType.INKWELL, StoneType.GHOST];
-    public static readonly HashSet<StoneType> GROUP_B = [StoneType.WATER, StoneType.FISH];
-    public static readonly HashSet<StoneType> GROUP_C = [StoneType.SWIRL];
-    public static readonly HashSet<StoneType> GROUP_D = [StoneType.FLOWER];
+    public static readonly HashSet<StoneType> GROUP_A = group(HitBeside.BY_MATCHES);
+    public static readonly HashSet<StoneType> GROUP_B = group(HitBeside.BY_ALL);
+    public static readonly HashSet<StoneType> GROUP_C = group(HitBeside.ONCE_BY_MATCHES);
+    public static readonly HashSet<StoneType> GROUP_D = group(HitBeside.BY_ITS_COLOURS);
 
     [Injected] protected GameField _field;
     [Injected] protected Exploder _exploder;
@@ -89,7 +88,7 @@ public class BarrierExploder
     {
         var kind = near.stoneType;
         var strongGhost = kind == StoneType.GHOST && near.getLevel() > 1;
-        return (GROUP_A.Contains(kind) && !strongGhost) || _columnController.availableExplode(near);
+        return (kind.hitBeside == HitBeside.BY_MATCHES && !strongGhost) || _columnController.availableExplode(near);
     }
 
     /// <summary>Whether the trigger of a platform waits for stones of this kind, or still lies under a covering.</summary>
@@ -111,7 +110,7 @@ public class BarrierExploder
 
     public virtual bool groupB(GameStone near)
     {
-        if (GROUP_B.Contains(near.stoneType) || near.explodedCount < near.amberLevel || near.explodedCount < near.sandLevel)
+        if (near.stoneType.hitBeside == HitBeside.BY_ALL || near.explodedCount < near.amberLevel || near.explodedCount < near.sandLevel)
             return true;
         return near.explodedCount < near.inkElementLevel && near.stoneType != StoneType.LOCK;
     }
@@ -119,13 +118,13 @@ public class BarrierExploder
     // Swirls
 
     public static bool groupCRules(GameStone near, ExplosionEffect blast) =>
-        !near.exploded && GROUP_C.Contains(near.stoneType) && blast.cGroup;
+        !near.exploded && near.stoneType.hitBeside == HitBeside.ONCE_BY_MATCHES && blast.cGroup;
 
     // Flowers
 
     public virtual bool groupDRules(GameStone stone, GameStone near, bool test)
     {
-        if (!GROUP_D.Contains(near.stoneType) || stone.silentExplode)
+        if (near.stoneType.hitBeside != HitBeside.BY_ITS_COLOURS || stone.silentExplode)
             return false;
         return _flowerController.removeFlowerColor(stone, near, null, test) || near.explodedCount < near.netLevel;
     }
@@ -139,4 +138,6 @@ public class BarrierExploder
             explosion.addExplosion(barrier, barrier.stoneType == StoneType.MILK ? ExplosionEffect.MILK : ExplosionEffect.BARRIER);
         }
     }
+
+    static HashSet<StoneType> group(HitBeside what) => [.. StoneType.kinds.FindAll(kind => kind.hitBeside == what)];
 }

@@ -29,6 +29,7 @@ public partial class BonusProcessor
         StoneSelector.AMBER,
         StoneSelector.DOUBLE_PLATE,
         StoneSelector.PLATE,
+        StoneSelector.OTHER_BLOCKERS,
         StoneSelector.SWIRL_STONE,
         StoneSelector.MILK,
         StoneSelector.INKWELL,

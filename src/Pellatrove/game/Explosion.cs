@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using pellatrove.graphics;
-using pellatrove.sound;
 
 namespace pellatrove.game;
 
@@ -120,21 +119,6 @@ public class Explosion(
     public virtual double getDistance(Explosion other) => double.Hypot(posX - other.posX, posY - other.posY);
 
     /// <summary>Chooses the sound of a blocker that breaks; other stones keep theirs.</summary>
-    public virtual void generateSoundFromStoneState()
-    {
-        var kind = stone.stoneType;
-        if (kind == StoneType.PLATE)
-            soundToPlay = stone.getLevel() switch
-            {
-                2 or 3 => Sounds.BREAK_STONE,
-                1 => Sounds.BREAK_WOOD,
-                _ => soundToPlay,
-            };
-        else if (kind == StoneType.HORN)
-            soundToPlay = Sounds.HORN_DESTROY;
-        else if (kind == StoneType.LOCK)
-            soundToPlay = Sounds.STONE_MASK_UNLOCK;
-        else if (kind == StoneType.INKWELL)
-            soundToPlay = "";
-    }
+    public virtual void generateSoundFromStoneState() =>
+        soundToPlay = stone.stoneType.breaks?.Invoke(stone.getLevel()) ?? soundToPlay;
 }

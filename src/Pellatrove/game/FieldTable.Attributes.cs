@@ -98,7 +98,7 @@ public partial class FieldTable
                 stone.platformTrigger = new PlatformTriggerData(record(value))),
             [FLOWER_COLORS_DATA] = new StoneParser(setFlowerColors),
 
-            // Kinds
+            // Kinds that need more than their name, or come by an effect
             ["runeany"] = new RuneParser(),
             [PATTERN] = new NullParser(),
             ["flower"] = new NullParser(),
@@ -106,20 +106,11 @@ public partial class FieldTable
             ["swipe"] = new NullParser(),
         };
 
-        foreach (var kind in kindsOfLevels()) parsers.Add(kind.name, new StoneTypeParser(kind));
+        foreach (var kind in StoneType.all.Values)
+            if (!kind.isSuperStone && kind != StoneType.REGULAR_ANY) parsers.TryAdd(kind.name, new StoneTypeParser(kind));
         foreach (var effect in effectsOfLevels()) parsers.Add(effect.name, new StoneEffectParser(effect));
         return parsers;
     }
-
-    static StoneType[] kindsOfLevels() =>
-    [
-        StoneType.EMPTY, StoneType.RED, StoneType.BLUE, StoneType.GREEN, StoneType.ORANGE, StoneType.YELLOW,
-        StoneType.PURPLE, StoneType.PINK, StoneType.RANDOM,
-        StoneType.RUNE_EYE, StoneType.RUNE_PAW, StoneType.RUNE_BALL, StoneType.RUNE_CLAW,
-        StoneType.SWIRL, StoneType.EMPTY_NET, StoneType.WATER, StoneType.PLATE, StoneType.FISH, StoneType.CRAFT,
-        StoneType.BLOCKER_MOVED, StoneType.GLASS, StoneType.CHEST, StoneType.HORN, StoneType.LOCK, StoneType.INKWELL,
-        StoneType.MOTION, StoneType.PLATFORM_BTN, StoneType.PLATFORM_LEVER, StoneType.GHOST,
-    ];
 
     static StoneEffect[] effectsOfLevels() =>
     [

@@ -9,13 +9,6 @@ namespace pellatrove.game;
 /// <remarks>A layer at -1 never existed; at 0 it was cleared.</remarks>
 public class GameCell
 {
-    static readonly HashSet<StoneType> NO_PLACE_FOR_GHOSTS =
-    [
-        StoneType.EMPTY, StoneType.LOCK, StoneType.HORN, StoneType.EMPTY_NET, StoneType.PLATE, StoneType.WATER, StoneType.MILK,
-        StoneType.FISH, StoneType.SWIRL, StoneType.CHEST, StoneType.INKWELL, StoneType.MOTION, StoneType.FLOWER,
-        StoneType.PLATFORM_BTN, StoneType.PLATFORM_LEVER,
-    ];
-
     int _iceLevel = -1;
     bool _activePoster;
     bool _isRuneEscape;
@@ -181,8 +174,7 @@ public class GameCell
             return false;
         if (stone == null)
             return true;
-        var kind = stone.stoneType;
-        return !kind.rune && !NO_PLACE_FOR_GHOSTS.Contains(kind)
+        return !stone.stoneType.hinders.HasFlag(Hindered.GHOSTS)
             && !stone.isNet && !stone.isSand && !stone.isAmber && !stone.isInkElement;
     }
 

@@ -6,9 +6,6 @@ namespace pellatrove.game;
 /// <summary>The cells and sizes of a level, from which its board is set up.</summary>
 public class LevelSource(DataSources source)
 {
-    static readonly HashSet<StoneType> HAND_TARGETS =
-        [StoneType.WATER, StoneType.PLATE, StoneType.FISH, StoneType.MILK, StoneType.SWIRL, StoneType.INKWELL];
-
     public List<FieldCellDataSource> src { get; } = source.levelData ?? [];
     public int width { get; } = source.levelSize.width;
     public int height { get; } = source.levelSize.height;
@@ -22,7 +19,7 @@ public class LevelSource(DataSources source)
         if (cell == null || stone == null)
             return false;
         return cell.hasIce() || cell.hasInk() || cell.isClinch
-            || HAND_TARGETS.Contains(stone.stoneType) || stone.effect == StoneEffect.MILK_2
+            || stone.stoneType.hinders.HasFlag(Hindered.HAND) || stone.effect == StoneEffect.MILK_2
             || stone.mark || stone.getBlockersLevel() > 0;
     }
 }

@@ -77,17 +77,6 @@ public partial class ScoreController
     public const int SCORES_GHOST = 500;
     public const int SCORES_GHOST_REQUIRED = 1500;
 
-    static readonly Dictionary<StoneType, ScoreType> _stoneTypeToScoreType = new()
-    {
-        [StoneType.RED] = ScoreType.RED,
-        [StoneType.GREEN] = ScoreType.GREEN,
-        [StoneType.BLUE] = ScoreType.BLUE,
-        [StoneType.YELLOW] = ScoreType.YELLOW,
-        [StoneType.ORANGE] = ScoreType.ORANGE,
-        [StoneType.PURPLE] = ScoreType.PURPLE,
-        [StoneType.PINK] = ScoreType.PINK,
-    };
-
     public virtual int getScorePoster() => SCORES_POSTER;
     public virtual int getScoresDestroyedLine() => SCORES_DESTROYED_LINE;
     public virtual int getScoreInk() => SCORES_DESTROYED_INK;
@@ -150,22 +139,17 @@ public partial class ScoreController
 
     public virtual Score? getScoreForBarriers(StoneType stoneType)
     {
-        if (stoneType == StoneType.WATER)
-            return new(goalOr(stoneType.name, SCORES_BLOCKER_GOAL, SCORES_DESTROYED_WATER), ScoreType.WATER);
-        if (stoneType == StoneType.PLATE)
-            return new(goalOr(stoneType.name, SCORES_BLOCKER_GOAL, SCORES_DESTROYED_PLATE), ScoreType.PLATE);
-        if (stoneType == StoneType.INKWELL) return new(getScoresDestroyedInkwell(), ScoreType.INKWELL);
-        if (stoneType == StoneType.LOCK) return new(SCORES_DESTROYED_LOCK, ScoreType.LOCK);
-        if (stoneType == StoneType.HORN) return new(SCORES_DESTROYED_HORN, ScoreType.HORN);
-        if (stoneType == StoneType.SWIRL) return new(SCORES_DESTROYED_SWIRL, ScoreType.SWIRL);
-        if (stoneType == StoneType.MILK) return new(SCORES_MILK, ScoreType.MILK);
-        return stoneType == StoneType.FLOWER ? getScoreForFlower() : null;
+        if (stoneType == StoneType.FLOWER) return getScoreForFlower();
+        if (stoneType == StoneType.INKWELL) return new(getScoresDestroyedInkwell(), stoneType.scoreType);
+        return stoneType.worthAsGoal > 0 && isGoal(stoneType.name)
+            ? new(stoneType.worthAsGoal, stoneType.scoreType)
+            : worthOf(stoneType);
     }
 
     // Coloured stones
 
     public virtual ScoreType getScoreTypeByStone(StoneType stoneType) =>
-        _stoneTypeToScoreType.GetValueOrDefault(stoneType, ScoreType.WHITE);
+        stoneType.regular ? stoneType.scoreType : ScoreType.WHITE;
 
     /// <summary>The stone that stands for a match. Each is worth more than the one before it; one that a goal wants is not.</summary>
     public virtual Score? getScoreForGoalStones(StoneType stoneType, int factor, ExplosionEffect effect)
@@ -237,6 +221,10 @@ public partial class ScoreController
         if (effect == ExplosionEffect.SQUARE) return new(SCORES_DESTROYED_SQUARE, ScoreType.SQUARE);
         return effect == ExplosionEffect.ICE_CREAM_SUPER ? new(SCORES_ICE_CREAM_SUPER, ScoreType.ICE_CREAM_SUPER) : null;
     }
+
+    /// <summary>What the kind itself says.</summary>
+    protected static Score? worthOf(StoneType stoneType) =>
+        stoneType.worth > 0 ? new(stoneType.worth, stoneType.scoreType) : null;
 
     protected bool isGoal(string name) => _requirements.Contains(name);
 

@@ -13,15 +13,18 @@ public static class StoneViewFactory
 
     public static void initialize(StoneViewClassMap classMapConfig) => _stoneClassMap = classMapConfig.classMap;
 
-    /// <summary>A kind that has no class of its own looks like a plain stone.</summary>
+    /// <summary>A kind that has no class of its own looks like a common blocker or a plain stone.</summary>
     public static BaseStoneGfx getView(StoneType pStoneType) =>
-        getStoneClass(pStoneType) is { } type ? (BaseStoneGfx)Activator.CreateInstance(type)! : new SimpleStoneGfx();
+        getStoneClass(pStoneType) is { } type ? (BaseStoneGfx)Activator.CreateInstance(type)!
+        : pStoneType.barrier ? new BlockerGfx(pStoneType.name)
+        : new SimpleStoneGfx();
 
     public static Type? getStoneClass(StoneType pStoneType) => _stoneClassMap.GetValueOrDefault(pStoneType);
 
-    /// <summary>Whether the picture can show that kind, too. Never for a kind without a class.</summary>
+    /// <summary>Whether the picture can show that kind, too. Never for a plain stone without a class.</summary>
     public static bool isCompatible(BaseStoneGfx pInstance, StoneType pStoneType) =>
-        getStoneClass(pStoneType)?.IsInstanceOfType(pInstance) == true;
+        getStoneClass(pStoneType)?.IsInstanceOfType(pInstance)
+        ?? (pStoneType.barrier && (pInstance as BlockerGfx)?.asset == pStoneType.name);
 
     /// <summary>Only tells: the picture changes when it begins its creation.</summary>
     public static void update(BaseStoneGfx pInstance, GameStone pStone, StoneAssets stoneAssets)

@@ -20,9 +20,9 @@ public class PollywinkBonusPawHandler : BonusHandler
 
     static readonly List<IStoneSelector> PRIORITY =
     [
-        StoneSelector.DOUBLE_PLATE, StoneSelector.PLATE, StoneSelector.NET, StoneSelector.AMBER, StoneSelector.CHEST,
-        StoneSelector.INKWELL, StoneSelector.SAND, StoneSelector.WATER, StoneSelector.DESTRUCTABLE_PUDDLE, StoneSelector.GLASS,
-        StoneSelector.INK_ELEMENT_STONES, StoneSelector.DESTRUCTABLE_INK, StoneSelector.TRIPLE_ICE, StoneSelector.DOUBLE_ICE,
+        StoneSelector.DOUBLE_PLATE, StoneSelector.PLATE, StoneSelector.OTHER_BLOCKERS, StoneSelector.NET, StoneSelector.AMBER,
+        StoneSelector.CHEST, StoneSelector.INKWELL, StoneSelector.SAND, StoneSelector.WATER, StoneSelector.DESTRUCTABLE_PUDDLE,
+        StoneSelector.GLASS, StoneSelector.INK_ELEMENT_STONES, StoneSelector.DESTRUCTABLE_INK, StoneSelector.TRIPLE_ICE, StoneSelector.DOUBLE_ICE,
         StoneSelector.SINGLE_ICE, StoneSelector.FISH, StoneSelector.MARK, StoneSelector.MILK, StoneSelector.FLOWER_STONES,
         StoneSelector.BONUS, StoneSelector.MOVABLE_NO_RUNES,
     ];

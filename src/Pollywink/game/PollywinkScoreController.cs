@@ -26,11 +26,9 @@ public class PollywinkScoreController : ScoreController
 
     public override Score? getScoreForBarriers(StoneType stoneType)
     {
-        if (stoneType == StoneType.WATER) return new(SCORES_DESTROYED_WATER, ScoreType.WATER);
-        if (stoneType == StoneType.PLATE) return new(SCORES_DESTROYED_PLATE, ScoreType.PLATE);
-        if (stoneType == StoneType.INKWELL) return new(SCORES_DESTROYED_INKWELL, ScoreType.INKWELL);
-        if (stoneType == StoneType.MILK) return new(SCORES_MILK, ScoreType.MILK);
-        return stoneType == StoneType.FLOWER ? getScoreForFlower() : null;
+        if (stoneType == StoneType.FLOWER) return getScoreForFlower();
+        var isFree = stoneType == StoneType.LOCK || stoneType == StoneType.HORN || stoneType == StoneType.SWIRL;
+        return isFree ? null : worthOf(stoneType);
     }
 
     public override Score? calcScoresDestroyedStones(Score? score, Explosion explosion)

@@ -127,6 +127,7 @@ public partial class StartBoostersController
             StoneSelector.AMBER,
             StoneSelector.DOUBLE_PLATE,
             StoneSelector.PLATE,
+            StoneSelector.OTHER_BLOCKERS,
             StoneSelector.SWIRL_STONE,
             StoneSelector.MILK,
             new TARGET_UNDER_RUNE(_field, _random.nextDouble()),

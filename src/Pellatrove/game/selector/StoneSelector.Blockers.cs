@@ -4,18 +4,17 @@ namespace pellatrove.game.selector;
 public static partial class StoneSelector
 {
     public static readonly StoneCondition BLOCKERS = new(stone =>
-        !isUncovered(stone) || isBlockerKind(stone.stoneType));
+        !isUncovered(stone) || stone.stoneType.hinders.HasFlag(Hindered.RUNES));
 
     public static readonly StoneCondition BLOCKERS_CAMERA = new(stone =>
-        BLOCKERS.checkStone(stone)
-        || stone.stoneType == StoneType.MILK || stone.stoneType == StoneType.FLOWER || stone.stoneType == StoneType.FISH);
+        !isUncovered(stone) || stone.stoneType.hinders.HasFlag(Hindered.CAMERA));
 
     /// <summary>Answers for cells without a stone too.</summary>
     public static readonly CellCondition BLOCKERS_CELLS = new(cell =>
         cell.hasPuddle() || cell.hasIce() || cell.hasInk() || BLOCKERS.check(cell));
 
     public static readonly CellCondition MOTION_BLOCKERS_CELLS = new(cell =>
-        BLOCKERS_CELLS.check(cell) || cell.getStone()?.stoneType == StoneType.FLOWER);
+        BLOCKERS_CELLS.check(cell) || cell.getStone()?.stoneType.hinders.HasFlag(Hindered.ROADS) == true);
 
     public static readonly StoneCondition BARRIERS = new(stone =>
         stone.stoneType.barrier || stone.isAmber || stone.isSand);
@@ -61,6 +60,9 @@ public static partial class StoneSelector
     public static readonly StoneCondition CRAFT = new(stone => stone.getStoneType() == StoneType.CRAFT);
     public static readonly StoneCondition INKWELL = new(stone => stone.stoneType == StoneType.INKWELL);
 
+    /// <summary>What the lists of targets don't know by name.</summary>
+    public static readonly StoneCondition OTHER_BLOCKERS = new(stone => stone.stoneType.hinders.HasFlag(Hindered.PLAYER));
+
     // Cell layers. Where a barrier counts, the cell must hold a stone.
 
     public static readonly CellCondition ICE = new(cell => cell.hasIce());
@@ -92,7 +94,7 @@ public static partial class StoneSelector
     public static readonly CellCondition FOR_INKWELL = new(cell =>
         !cell.hasInk() && (!cell.mirror || cell.hasIce() || cell.hasPuddle())
         && cell.getStone() is { isAmber: false, isSand: false, isInkElement: false } stone
-        && !keepsInkAway(stone.stoneType));
+        && !stone.stoneType.hinders.HasFlag(Hindered.INKWELLS));
 
     public static readonly StoneCondition BOSS_FIGHT_SPAWN = new(stone =>
         stone.getStoneType().regular && stone.effect != StoneEffect.KEY && !stone.mark && isUncovered(stone));
@@ -102,14 +104,6 @@ public static partial class StoneSelector
 
     public static readonly CellCondition BOSS_FIGHT_SPAWN_NO_MIRROR = new(cell =>
         !cell.mirror && !cell.hasInk() && BOSS_FIGHT_SPAWN.check(cell));
-
-    static bool isBlockerKind(StoneType kind) =>
-        kind == StoneType.EMPTY_NET || kind == StoneType.PLATE || kind == StoneType.LOCK
-        || kind == StoneType.WATER || kind == StoneType.GHOST;
-
-    static bool keepsInkAway(StoneType kind) =>
-        kind == StoneType.MOTION || kind == StoneType.FISH || kind == StoneType.WATER
-        || kind == StoneType.PLATE || kind == StoneType.CHEST || kind == StoneType.INKWELL;
 
     static bool isOpenWater(GameStone stone, int level) =>
         stone.getStoneType() == StoneType.WATER && stone.level == level

@@ -1,7 +1,7 @@
 namespace pellatrove.game.stones;
 
 /// <summary>A stone that stays in its place.</summary>
-public abstract class FixedStoneInfo : StoneInfo
+public class FixedStoneInfo : StoneInfo
 {
     public override bool isMovable() => false;
 }

@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
+using pellatrove.misc;
 
 namespace pellatrove.game.stones;
 
@@ -26,46 +28,8 @@ public static class StoneInfoConstructor
         [StoneEffect.FLOWER_3] = () => new FlowerStoneInfo(),
     };
 
-    public static readonly Dictionary<StoneType, Func<StoneInfo>> TYPES_MAP = new()
-    {
-        [StoneType.RANDOM] = () => new RandomStoneInfo(),
-        [StoneType.PLATFORM_BTN] = () => new TrigerStoneInfo(),
-        [StoneType.PLATFORM_LEVER] = () => new TrigerStoneInfo(),
-        [StoneType.RED] = () => new RegularStoneInfo(),
-        [StoneType.BLUE] = () => new RegularStoneInfo(),
-        [StoneType.GREEN] = () => new RegularStoneInfo(),
-        [StoneType.YELLOW] = () => new RegularStoneInfo(),
-        [StoneType.ORANGE] = () => new RegularStoneInfo(),
-        [StoneType.PURPLE] = () => new RegularStoneInfo(),
-        [StoneType.PINK] = () => new RegularStoneInfo(),
-        [StoneType.EMPTY] = () => new EmptyStoneInfo(),
-        [StoneType.EMPTY_COLUMN] = () => new EmptyColumnStoneInfo(),
-        [StoneType.SUPER] = () => new SuperStoneInfo(),
-        [StoneType.SWIPE] = () => new SwipeStoneInfo(),
-        [StoneType.ICE_CREAM] = () => new IceCreamStoneInfo(),
-        [StoneType.PLATE] = () => new PlateStoneInfo(),
-        [StoneType.WATER] = () => new WaterStoneInfo(),
-        [StoneType.LOCK] = () => new LockStoneInfo(),
-        [StoneType.RUNE_ANY] = () => new RuneStoneInfo(),
-        [StoneType.RUNE_CLAW] = () => new RuneStoneInfo(),
-        [StoneType.RUNE_BALL] = () => new RuneStoneInfo(),
-        [StoneType.RUNE_PAW] = () => new RuneStoneInfo(),
-        [StoneType.RUNE_EYE] = () => new RuneStoneInfo(),
-        [StoneType.MILK] = () => new MilkStoneInfo(),
-        [StoneType.SWIRL] = () => new SwirlStoneInfo(),
-        [StoneType.FISH] = () => new FishStoneInfo(),
-        [StoneType.CHEST] = () => new ChestStoneInfo(),
-        [StoneType.HORN] = () => new HornStoneInfo(),
-        [StoneType.CRAFT] = () => new CraftStoneInfo(),
-        [StoneType.CRAFT_DESTROYED] = () => new CraftStoneInfo(),
-        [StoneType.BLOCKER_MOVED] = () => new CraftStoneInfo(),
-        [StoneType.GLASS] = () => new GlassStoneInfo(),
-        [StoneType.EMPTY_NET] = () => new EmptyNetStoneInfo(),
-        [StoneType.INKWELL] = () => new InkwellStoneInfo(),
-        [StoneType.MOTION] = () => new MotionStoneInfo(),
-        [StoneType.GHOST] = () => new GhostStoneInfo(),
-        [StoneType.FLOWER] = () => new FlowerStoneInfo(),
-    };
+    public static readonly Dictionary<StoneType, Func<StoneInfo>> TYPES_MAP =
+        StoneType.kinds.Where(static kind => kind.behaviour != null).ToDictionary(static kind => kind, static kind => kind.behaviour!);
 
     /// <summary>The behaviour for a stone of this kind and effect: the one it has, when that fits, or else a new one.</summary>
     public static StoneInfo create(GameStone stone, StoneType stoneType, StoneEffect? effect)
@@ -80,9 +44,12 @@ public static class StoneInfoConstructor
         return info;
     }
 
-    // A kind without a behaviour of its own, which only a faulty level gives to a stone, gets the common one.
-    static StoneInfo construct(StoneType stoneType, StoneEffect? effect) =>
-        effect != null && EFFECTS_MAP.TryGetValue(effect, out var make) || TYPES_MAP.TryGetValue(stoneType, out make)
-            ? make()
-            : new StoneInfo();
+    static StoneInfo construct(StoneType stoneType, StoneEffect? effect)
+    {
+        if (effect != null && EFFECTS_MAP.TryGetValue(effect, out var make)) return make();
+        if (stoneType.behaviour != null) return stoneType.behaviour();
+
+        Forgotten.say($"Stones of the kind {stoneType} can be dragged and do nothing else: give it a behaviour in StoneType");
+        return new StoneInfo();
+    }
 }

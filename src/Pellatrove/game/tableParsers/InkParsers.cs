@@ -13,7 +13,7 @@ public class InkParser : ITableParser
     }
 
     static bool hidesInk(GameStone stone) =>
-        stone.isSand || stone.isAmber || (stone.isNet && !stone.isInkElement) || stone.stoneType == StoneType.PLATE;
+        stone.isSand || stone.isAmber || (stone.isNet && !stone.isInkElement) || stone.stoneType.hinders.HasFlag(Hindered.INK);
 }
 
 /// <summary>Puts an ink element on the stone.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using pellatrove.game.requirements;
+using pellatrove.misc;
 
 namespace pellatrove.ui.field.quorlinImp;
 
@@ -18,12 +19,19 @@ public static class RequirementsIconsHelper
 
     public static string getIcon(LevelRequirement requirement) => getIconByName(getNameFromRequirement(requirement));
 
-    public static string getIconByName(string key) => ICONS.GetValueOrDefault(key, DEFAULT_ICON);
+    public static string getIconByName(string key)
+    {
+        if (ICONS.TryGetValue(key, out var icon)) return icon;
+        Forgotten.say($"No icon for {key}: add it to RequirementsIconsHelper");
+        return DEFAULT_ICON;
+    }
 
     public static string getIconForQuest(string questName) => getIconByName(questName);
 
     static Dictionary<string, string> initIconsConfig() => new()
     {
+        ["scores_"] = DEFAULT_ICON,
+        ["moves_"] = DEFAULT_ICON,
         ["ice_"] = "requirementIconIce",
         ["poster_"] = "requirementIconPoster",
         ["mark_"] = "requirementIconMark",
