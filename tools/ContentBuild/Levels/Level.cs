@@ -69,7 +69,10 @@ sealed class Level
         if (_source.Board.Length == 0 || _source.Board.Any(row => row.Length != Width || row == ""))
             return ["the rows of the board must have the same length"];
         var unknown = string.Concat(_source.Board).Distinct().Where(c => Find(c) == null).ToList();
-        return unknown.Count > 0 ? unknown.Select(static c => $"the legend does not explain '{c}'") : Check();
+        return unknown.Count > 0 ? unknown.Select(static c => $"the legend does not explain '{c}'") : FaultsOf();
+
+        IEnumerable<string> FaultsOf() =>
+            Check().ToList() is { Count: > 0 } faults ? faults : _source.Parts().SelectMany(part => part.Faults(Draw()));
 
         IEnumerable<string> Check()
         {
@@ -87,14 +90,16 @@ sealed class Level
                 yield return $"there is nothing called {goal} to collect";
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
+            foreach (var place in _source.Parts().SelectMany(static p => p.Places).Where(p => !IsOnBoard(p)))
+                yield return $"the board has no cell {place}";
         }
     }
 
     public string ToJson()
     {
-        // New stones enter at the top of each column; they cross holes on their way down.
-        var spawn = Cells.Where(static c => !c.Content.ContainsKey("unused")).GroupBy(static c => c.X)
-            .Select(static column => (column.Key, column.First().Y)).ToHashSet();
+        var board = Draw();
+        foreach (var part in _source.Parts())
+            part.Write(board);
         var level = new Dictionary<string, object>
         {
             ["schema"] = new
@@ -103,7 +108,7 @@ sealed class Level
                 height = _source.Board.Length,
                 activeWidth = _source.Window?.Width ?? Width,
                 activeHeight = _source.Window?.Height ?? _source.Board.Length,
-                cells = Cells.Select(c => new { x = c.X, y = c.Y, cfg = Attributes(c.Content, spawn.Contains((c.X, c.Y))) }),
+                cells = board.Cells.Select(static c => new { x = c.Key.X, y = c.Key.Y, cfg = c.Value }),
             },
             ["balance"] = Balance(),
             ["requirements"] = _source.Goals.Select(static g => Goal(g.Key, g.Value))
@@ -135,12 +140,17 @@ sealed class Level
         }
     }
 
-    static Dictionary<string, object> Attributes(IReadOnlyDictionary<string, JsonElement> content, bool spawns)
+    bool IsOnBoard(Place place) => place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < _source.Board.Length;
+
+    /// <summary>The board as its picture shows it.</summary>
+    Board Draw()
     {
-        var attributes = content.ToDictionary(static a => a.Key, static a => (object)a.Value);
-        if (spawns)
-            attributes.TryAdd("dropArrow", "regular");
-        return attributes;
+        var board = new Board(Width, _source.Board.Length, place => Find(_source.Board[place.Y][place.X])!
+            .ToDictionary(static a => a.Key, static a => (object)a.Value));
+        // New stones enter at the top of each column; they cross holes on their way down.
+        foreach (var column in board.Cells.Where(static c => !c.Value.ContainsKey("unused")).GroupBy(static c => c.Key.X))
+            column.First().Value.TryAdd("dropArrow", "regular");
+        return board;
     }
 
     static JsonObject Goal(string what, int count)

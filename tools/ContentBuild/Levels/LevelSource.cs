@@ -27,6 +27,9 @@ sealed record LevelSource
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Legend { get; init; } =
         new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
 
+    /// <summary>What moves, spreads or waits on the board besides the characters of its picture.</summary>
+    public IEnumerable<IBoardPart> Parts() => [];
+
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }
 

@@ -10,8 +10,11 @@ using vantex.events;
 
 namespace pellatrove.game.headless;
 
-/// <summary>Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame.</summary>
-public class HeadlessViews
+/// <summary>
+/// Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame. Views of one
+/// mechanic have a part of this class beside them, which implements their interface; nothing else is needed.
+/// </summary>
+public partial class HeadlessViews
     : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView,
         IStartBoostersView
 {
@@ -23,15 +26,7 @@ public class HeadlessViews
     /// <summary>Maps all views of a level to this one.</summary>
     public void mapTo(IInjector injector)
     {
-        injector.MapValue<IFieldView>(this);
-        injector.MapValue<IStoneLayer>(this);
-        injector.MapValue<IEffectsLayer>(this);
-        injector.MapValue<IScoreLayer>(this);
-        injector.MapValue<IHintViews>(this);
-        injector.MapValue<ISwapAnimator>(this);
-        injector.MapValue<IExploderView>(this);
-        injector.MapValue<ISwipeView>(this);
-        injector.MapValue<IStartBoostersView>(this);
+        foreach (var view in typeof(HeadlessViews).GetInterfaces()) injector.MapValue(view, this);
         injector.MapValue<IGameFieldUI>(new HeadlessFieldUI());
         injector.injectInto(this);
     }

@@ -1,0 +1,72 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.game;
+using pellatrove.matrix;
+using quorlin.display;
+
+namespace pellatrove.graphics.layers;
+
+/// <summary>
+/// A layer whose pictures either travel with the cells of a platform or stay where they are: each is kept under the cell that it
+/// belongs to, and whoever moves a platform says which cells change owners.
+/// </summary>
+public class PlatformMovedCellLayer(string layerName) : BaseCellLayer(layerName)
+{
+    protected Table<DisplayObject>? _items;
+    protected Dictionary<GameCell, DisplayObject>? _cells;
+
+    [AfterInjection]
+    public virtual void initialize()
+    {
+        _items = new Table<DisplayObject>(_table.width, _table.height);
+        _cells = [];
+    }
+
+    /// <summary>Before a platform moves.</summary>
+    public virtual void duplicateCells()
+    {
+    }
+
+    /// <summary>Leaves the pictures of two cells where they are, for what a platform doesn't carry.</summary>
+    /// <param name="cell1">Has just moved.</param>
+    /// <param name="cell2">Stands where it was before.</param>
+    public virtual void swap(GameCell cell1, GameCell cell2)
+    {
+        var leaving = _cells!.GetValueOrDefault(cell1);
+        var waiting = _items!.getItem(cell1.posX, cell1.posY) ?? _cells!.GetValueOrDefault(cell2);
+        give(leaving, cell2);
+        give(waiting, cell1);
+        _items.putItem(cell1.posX, cell1.posY, null);
+        _items.putItem(cell2.posX, cell2.posY, null);
+    }
+
+    void give(DisplayObject? view, GameCell owner)
+    {
+        if (view == null)
+        {
+            _cells!.Remove(owner);
+            return;
+        }
+        removeByView(view);
+        _cells![owner] = view;
+    }
+
+    /// <summary>After all platforms have moved.</summary>
+    public virtual void updateTable()
+    {
+        if (_items == null || _cells == null) return;
+
+        _items.dispose();
+        foreach (var (cell, view) in _cells) _items.putItem(cell.posX, cell.posY, view);
+    }
+
+    public virtual void removeByView(DisplayObject view)
+    {
+        foreach (var (cell, other) in _cells!)
+        {
+            if (other != view) continue;
+            _cells.Remove(cell);
+            return;
+        }
+    }
+}
