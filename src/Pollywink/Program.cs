@@ -16,7 +16,7 @@ namespace pollywink;
 /// <summary>The program that starts the game.</summary>
 public static class Program
 {
-    const int LOGO = 0, GAME = 1;
+    const int LOGO = 0;
 
     /// <summary>Only developers have a game server. Whoever else listened at its address would be believed.</summary>
     static bool _looksForServer;
@@ -47,7 +47,7 @@ public static class Program
     public static void defineScenes()
     {
         Scenes.Define(LOGO, static () => new Node("logo").Add<Splash>());
-        Scenes.Define(GAME, static () =>
+        Scenes.Define(Splash.GAME_SCENE, static () =>
         {
             var game = new Node("game");
             game.Add<RoutineScheduler>();

@@ -15,6 +15,7 @@ using Platform;
 using pollywink;
 using quorlin;
 using quorlin.display;
+using quorlin.platform;
 using quorlin.utils;
 using vantex.geom;
 using Xunit;
@@ -192,7 +193,7 @@ public sealed class StartTests : IDisposable
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(mode);
         Program.defineScenes();
-        Scenes.Load(1);
+        Scenes.Load(Splash.GAME_SCENE);
     }
 
     static void step(int frames)

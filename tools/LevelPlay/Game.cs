@@ -3,10 +3,7 @@ using pellatrove;
 using pellatrove.configurations;
 using pellatrove.game;
 using pellatrove.game.headless;
-using pellatrove.game.stoneGenerators;
 using pollywink.configurations;
-using pollywink.game;
-using pollywink.game.stoneGenerators;
 using vantex.events;
 
 namespace LevelPlay;
@@ -33,22 +30,15 @@ sealed record Game(bool IsWon, int MovesLeft, int Score)
         return new HeadlessLevel(Application(), record);
     }
 
+    /// <summary>The game's own rules.</summary>
     static Context Application()
     {
         var application = new Context();
         application.injector.MapOne<IEventDispatcher, EventDispatcher>();
-        application.injector.MapOne<IGameConstants, PollywinkGameConstants>();
-        application.injector.MapOne<IGameConfiguration, Rules>();
-        application.injector.MapNew<ScoreController, PollywinkScoreController>();
+        var configuration = application.injector.instantiateUnmapped<PollywinkConfiguration>();
+        configuration.configureCoreClasses();
+        configuration.configureLogicClasses();
+        application.injector.MapValue<IGameConfiguration>(configuration);
         return application;
-    }
-
-    class Rules : HeadlessConfiguration
-    {
-        public override void configureMatch3LogicClasses(IInjector gameInjector)
-        {
-            base.configureMatch3LogicClasses(gameInjector);
-            gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
-        }
     }
 }

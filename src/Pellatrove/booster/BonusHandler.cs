@@ -3,8 +3,6 @@ using injection;
 using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.game.controllers;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.sound;
@@ -19,7 +17,7 @@ public class BonusHandler : IBoosterHandler
     [Injected] protected SelectedLayer _selectedLayer;
     [Injected] protected SoundManager _soundManager;
     [Injected] protected FlowerController _flowerController;
-    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected FieldFlow _flow;
 
     protected IEventDispatcher _ed;
     protected FieldWrapper _fieldWrapper;
@@ -75,6 +73,6 @@ public class BonusHandler : IBoosterHandler
     protected void explode(List<GameStone> stones, params List<Combination> combinations)
     {
         _flowerController.removeRandomFlowerColor(stones);
-        _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        _flow.explode(combinations);
     }
 }

@@ -108,9 +108,13 @@ public class FieldFlow
         var combinations = _field.findCombinations(stones, changeStones: false, findSuper: false);
         if (combinations.Count == 0) return false;
 
-        _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        explode(combinations);
         return true;
     }
+
+    /// <summary>Begins a step of explosions: whatever sets stones off on the board comes through here.</summary>
+    public virtual void explode(List<Combination> combinations) =>
+        _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
 
     // End of the level
 

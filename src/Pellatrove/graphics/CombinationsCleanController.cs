@@ -4,8 +4,6 @@ using injection;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.selector;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using vantex.events;
 
 namespace pellatrove.graphics;
@@ -16,7 +14,7 @@ public class CombinationsCleanController
     [Injected] protected GameField _field;
     [Injected] protected LevelCounter _levelCounter;
     [Injected] protected RuneController _runeController;
-    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected FieldFlow _flow;
     [Injected] protected IExploderView _exploderView;
     [Injected] protected ChestController _chestController;
     [Injected] protected CellColorController _colorController;
@@ -46,7 +44,7 @@ public class CombinationsCleanController
         List<Combination> combinations = [.. _runeController.haveCompletedRunes(), .. matches];
         if (combinations.Count == 0) combinations = _field.explodeDelayed();
 
-        if (combinations.Count > 0) _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        if (combinations.Count > 0) _flow.explode(combinations);
         else if (!explosionChest()) _ed.dispatchEvent(new Event(GameEvent.EXPLOSIONS_COMPLETE));
         CategoryLevels.superComboUserMove = false;
     }

@@ -5,8 +5,6 @@ using pellatrove.game.controllers;
 using pellatrove.game.events;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics.layers;
 using vantex.events;
 
@@ -19,7 +17,7 @@ public class FallController
     public const float DELAY_AFTER_FALL_STONES = 0.05f;
 
     [Injected] protected GameField _field;
-    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected FieldFlow _flow;
     [Injected] protected IStoneLayer _stones;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected AbstractStonePathfinder _stoneFallController;
@@ -68,7 +66,7 @@ public class FallController
         Delayed.call1(DELAY_AFTER_FALL_STONES, explodeCombinationsDelayed, combinations);
 
     public virtual void explodeCombinationsDelayed(List<Combination> combinations) =>
-        _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        _flow.explode(combinations);
 
     public virtual void fallCompleteCallback()
     {

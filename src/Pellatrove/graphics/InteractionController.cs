@@ -10,8 +10,7 @@ namespace pellatrove.graphics;
 public class InteractionController
 {
     [Injected] protected IEventDispatcher _ed;
-
-    protected bool _active;
+    [Injected] protected GameField _field;
 
     /// <summary>One for all moves, filled before each.</summary>
     protected readonly SwapEvent _swapEvent = new(SwapEvent.SWAP, null!, null!);
@@ -21,7 +20,6 @@ public class InteractionController
     {
         _ed.addEventListener(DragEvent.DRAG, onStoneDrag);
         _ed.addEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
-        _active = false;
     }
 
     [BeforeTeardown]
@@ -31,15 +29,16 @@ public class InteractionController
         _ed.removeEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
     }
 
-    public bool active => _active;
+    /// <summary>Whether the player may act now.</summary>
+    public bool active => _field.active;
 
-    public virtual void activate() => _active = true;
+    public virtual void activate() => _field.active = true;
 
-    public virtual void deactivate() => _active = false;
+    public virtual void deactivate() => _field.active = false;
 
     public virtual void onStoneDrag(Event ev)
     {
-        if (!_active) return;
+        if (!active) return;
 
         var drag = (DragEvent)ev;
         (_swapEvent.stone, _swapEvent.direction) = (drag.stone, drag.direction);
@@ -49,7 +48,7 @@ public class InteractionController
     /// <summary>Tells the place of the cell in pixels of the board.</summary>
     public virtual void onStoneClick(Event ev)
     {
-        if (!_active) return;
+        if (!active) return;
 
         var cell = ((InteractiveStoneMouseEvent)ev).cell;
         var (x, y) = CellsLayer.center(cell.posX, cell.posY);
@@ -59,6 +58,6 @@ public class InteractionController
     /// <param name="stone">The one that the chain begins with; none at its end.</param>
     public virtual void dispatchSwipeEvent(string type, GameStone? stone)
     {
-        if (_active) _ed.dispatchEvent(new SwipeEvent(type, stone, null));
+        if (active) _ed.dispatchEvent(new SwipeEvent(type, stone, null));
     }
 }

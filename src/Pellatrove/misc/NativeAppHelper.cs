@@ -13,6 +13,7 @@ using pellatrove.preloader;
 using Platform;
 using quorlin;
 using quorlin.display;
+using quorlin.platform;
 using quorlin.textures;
 using quorlin.utils;
 
@@ -21,7 +22,6 @@ namespace pellatrove.misc;
 /// <summary>The way to the device: its facts, its errors, and the end and the new beginning of the program.</summary>
 public static class NativeAppHelper
 {
-    const int GAME_SCENE = 1;
     const string CHANNEL = "App";
     const string INFO = "Info";
 
@@ -39,7 +39,7 @@ public static class NativeAppHelper
         attempt(SingletonManager.getInstance().destroyAllSingletons);
         attempt(forgetStatics);
         Cc.logch(CHANNEL, "Restart finish");
-        Scenes.Load(GAME_SCENE);
+        Scenes.Load(Splash.GAME_SCENE);
     }
 
     public static void quitGame() => App.Quit();

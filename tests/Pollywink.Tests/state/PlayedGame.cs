@@ -13,6 +13,7 @@ using pellatrove.misc;
 using pellatrove.state;
 using Platform;
 using pollywink;
+using quorlin.platform;
 
 namespace Pollywink.Tests.state;
 
@@ -28,7 +29,7 @@ sealed class PlayedGame : IDisposable
         FieldBuilder.newSeed = new Random(917).Next;
         Host.Start(mode, width, height);
         Program.defineScenes();
-        Scenes.Load(1);
+        Scenes.Load(Splash.GAME_SCENE);
         waitUntil(static () => Repository.getInstance().gameStarted);
     }
 

@@ -1,8 +1,6 @@
 using System;
 using System.Collections.Generic;
 using injection;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 
@@ -19,7 +17,6 @@ public class BoosterSwapCommand : ICommand
     [Injected] protected GameField field;
     [Injected] protected ISwapAnimator swapAnimator;
     [Injected] protected BoosterSwapEvent @event;
-    [Injected] protected GameTimeline gameTimeline;
 
     protected GameStone _stone1;
     protected GameStone _stone2;
@@ -48,7 +45,7 @@ public class BoosterSwapCommand : ICommand
         unmark(_stone2);
         var combinations = field.findCombinations([_stone1, _stone2], changeStones: true, findSuper: false);
         userMarchSet(combinations);
-        gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        flow.explode(combinations);
     }
 
     public virtual void userMarchSet(List<Combination> combinations) => SwapCommand.userMarchSet(combinations);

@@ -1,7 +1,5 @@
 using System.Collections.Generic;
 using injection;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
@@ -10,12 +8,11 @@ namespace pellatrove.game.commands;
 public class ExplodeCombinationsCommand : ICommand
 {
     [Injected] protected FieldFlow _flow;
-    [Injected] protected GameTimeline _gameTimeline;
     [Injected] protected GameEvent _event;
 
     public virtual void execute()
     {
         _flow.moveBegin();
-        _gameTimeline.addAction(new ExplodeCombinationsAction((List<Combination>)_event.data!));
+        _flow.explode((List<Combination>)_event.data!);
     }
 }

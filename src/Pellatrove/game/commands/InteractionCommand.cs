@@ -29,7 +29,6 @@ public class InteractionCommand : ICommand
         interactionController.activate();
         hintsManager.startAnalyzeCombinations();
         activateHints();
-        field.active = true;
         ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_ITERATION, levelCounter));
     }
 
@@ -38,7 +37,6 @@ public class InteractionCommand : ICommand
         interactionController.deactivate();
         hintsManager.stopAnalyzeCombinations();
         deactivateHints();
-        field.active = false;
         if (@event?.data is true) ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_ITERATION, levelCounter));
     }
 

@@ -1,7 +1,5 @@
 using System.Collections.Generic;
 using injection;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 using vantex.events;
 
@@ -11,7 +9,7 @@ namespace pellatrove.game.commands;
 public class StartBoostersDropCommand : ICommand
 {
     [Injected] protected GameEvent _event;
-    [Injected] protected GameTimeline _gameTimeline;
+    [Injected] protected FieldFlow _flow;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected IStartBoostersView _view;
 
@@ -24,5 +22,5 @@ public class StartBoostersDropCommand : ICommand
         _view.drop(_combinations, explode);
     }
 
-    void explode() => _gameTimeline.addAction(new ExplodeCombinationsAction(_combinations));
+    void explode() => _flow.explode(_combinations);
 }

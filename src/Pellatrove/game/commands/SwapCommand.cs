@@ -5,8 +5,6 @@ using com.morvane.pellatrove.analytics.commands;
 using injection;
 using pellatrove.domain;
 using pellatrove.game.replay;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.sound;
@@ -27,7 +25,6 @@ public class SwapCommand : ICommand
     [Injected] protected GameField field;
     [Injected] protected ISwapAnimator swapAnimator;
     [Injected] protected SwapEvent @event;
-    [Injected] protected GameTimeline gameTimeline;
     [Injected] protected HintsManager hintsManager;
     [Injected] protected LevelCounter counter;
     [Injected] protected BonusCollector bonusCollector;
@@ -194,7 +191,7 @@ public class SwapCommand : ICommand
         CategoryLevels.addAvailableMovesList(hintsManager.getCombinations());
         ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.COMBINATIONS_TO_ANALITICS, _combinations));
         hintsManager.analyze(_combinations.Count > 0 ? _combinations[0] : null);
-        gameTimeline.addAction(new ExplodeCombinationsAction(_combinations));
+        flow.explode(_combinations);
     }
 
     // No move

@@ -1,7 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using vantex.events;
@@ -13,7 +11,6 @@ public class SwipeExplodeCommand : ICommand
 {
     [Injected] protected FieldFlow _flow;
     [Injected] protected IFieldView _view;
-    [Injected] protected GameTimeline _gameTimeline;
     [Injected] protected LevelCounter _counter;
     [Injected] protected GameEvent _event;
     [Injected] protected IEventDispatcher _ed;
@@ -30,6 +27,6 @@ public class SwipeExplodeCommand : ICommand
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));
         _view.unselectStones();
         _flow.moveBegin();
-        _gameTimeline.addAction(new ExplodeCombinationsAction([combination]));
+        _flow.explode([combination]);
     }
 }

@@ -6,8 +6,6 @@ using injection;
 using pellatrove.domain;
 using pellatrove.game.generators;
 using pellatrove.game.selector;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.sound;
@@ -45,7 +43,6 @@ public class BonusState : IFieldWrapperState
     [Injected] protected IEffectsLayer _effects;
     [Injected] protected IStoneLayer _stones;
     [Injected] protected IScoreLayer _scoreLayer;
-    [Injected] protected GameTimeline _gameTimeline;
     [Injected] protected CombinationsCleanController _combinationsCleanController;
     [Injected] protected RandomGenerator _random;
 
@@ -104,7 +101,7 @@ public class BonusState : IFieldWrapperState
     {
         var stones = _field.selectStones(new BONUS_STATE_EXPLODE(), SelectType.ACTIVE_FIELD);
         if (stones.Count == 0) giveBonuses();
-        else _gameTimeline.addAction(new ExplodeCombinationsAction([new Combination(stones[0], horizontal: stones)]));
+        else _flow.explode([new Combination(stones[0], horizontal: stones)]);
     }
 
     public virtual void explosionsFinished(Event @event)

@@ -1,8 +1,6 @@
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.commands;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using vantex.events;
@@ -15,7 +13,6 @@ public class BossAIMoveCommandUnitTest : ICommand
     [Injected] protected BossAIHintManager hintsManager;
     [Injected] protected GameField field;
     [Injected] protected FieldFlow flow;
-    [Injected] protected GameTimeline gameTimeline;
     [Injected] protected IEventDispatcher ed;
 
     public virtual void execute()
@@ -36,7 +33,7 @@ public class BossAIMoveCommandUnitTest : ICommand
         if (combination.swipe)
         {
             stone.destructibleSwipe = true;
-            explode([combination]);
+            flow.explode([combination]);
         }
         else if (field.getStoneNear(stone.posX, stone.posY, combination.direction!, SelectType.ACTIVE_FIELD) is { } partner)
         {
@@ -49,8 +46,6 @@ public class BossAIMoveCommandUnitTest : ICommand
         field.swap(stone, partner);
         flow.moveBegin();
         SwapCommand.userMarchSet(combinations);
-        explode(combinations);
+        flow.explode(combinations);
     }
-
-    void explode(List<Combination> combinations) => gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
 }

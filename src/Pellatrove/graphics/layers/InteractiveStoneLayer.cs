@@ -10,7 +10,6 @@ using pellatrove.windows.dialogManager;
 using quorlin.display;
 using quorlin.events;
 using vantex.geom;
-using BusEvent = vantex.events.Event;
 
 namespace pellatrove.graphics.layers;
 
@@ -45,9 +44,6 @@ public class InteractiveStoneLayer : StoneLayer
     protected readonly Point _globalPoint = new(0, 0);
     protected readonly Point _localPoint = new(0, 0);
 
-    /// <summary>The board is busy.</summary>
-    protected bool _lockTouch;
-
     /// <summary>The cell of the stone that would move.</summary>
     protected GameCell? _selected;
 
@@ -75,25 +71,12 @@ public class InteractiveStoneLayer : StoneLayer
 
     public override Point getLocalPoint() => _localPoint;
 
-    [AfterInjection]
-    public virtual void init()
-    {
-        _ed.addEventListener(GameEvent.ACTIVATE_INTERACTION, activateTouch);
-        _ed.addEventListener(GameEvent.DEACTIVATE_INTERACTION, deactivateTouch);
-    }
-
-    public virtual void activateTouch(BusEvent @event) => _lockTouch = false;
-
-    public virtual void deactivateTouch(BusEvent @event) => _lockTouch = true;
-
     public override void dispose()
     {
         if (_disposed) return;
 
         _lastTarget = null;
         stage.removeEventListener(TouchEvent.TOUCH, onStageTouch);
-        _ed.removeEventListener(GameEvent.ACTIVATE_INTERACTION, activateTouch);
-        _ed.removeEventListener(GameEvent.DEACTIVATE_INTERACTION, deactivateTouch);
         base.dispose();
     }
 
@@ -108,7 +91,7 @@ public class InteractiveStoneLayer : StoneLayer
         if (((TouchEvent)@event).touches is not [var touch, ..]) return;
 
         if (touch.phase is TouchPhase.BEGAN or TouchPhase.HOVER) onMouseUp();
-        if (_dialogManager?.currentWindow() != null || _lockTouch && !_isBoosterMode) return;
+        if (_dialogManager?.currentWindow() != null || !_interactionController.active && !_isBoosterMode) return;
         if (_timestamp.TryGetValue(touch.phase, out var seen) && seen == touch.timestamp) return;
         _timestamp[touch.phase] = touch.timestamp;
 

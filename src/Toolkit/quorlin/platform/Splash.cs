@@ -6,9 +6,11 @@ namespace quorlin.platform;
 /// <summary>The first scene: the logo comes and goes, then the game begins.</summary>
 public class Splash : Script
 {
+    /// <summary>The number of the game's scene.</summary>
+    public const int GAME_SCENE = 1;
+
     const string LOGO = "logo";
     const float SECONDS = 2;
-    const int GAME_SCENE = 1;
 
     /// <summary>The morning sky of the first screen.</summary>
     static readonly Rgba BACK = new(1, 0.91f, 0.75f);

@@ -1,8 +1,6 @@
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.commands;
-using pellatrove.game.timeline;
-using pellatrove.game.timeline.actions;
 using pellatrove.graphics;
 
 namespace pellatrove.game.unitTest.behaviorPatterns;
@@ -13,7 +11,6 @@ public class SwapCommandUnitTest : ICommand
     [Injected] protected FieldFlow flow;
     [Injected] protected GameField field;
     [Injected] protected SwapEvent @event;
-    [Injected] protected GameTimeline gameTimeline;
     [Injected] protected LevelCounter counter;
     [Injected] protected CombinationFinder combinationFinder;
 
@@ -47,6 +44,6 @@ public class SwapCommandUnitTest : ICommand
         counter.addCounterValue(LevelCounter.MOVE_COUNT, 1);
         counter.setCounterValue(LevelCounter.MOVES_MADE, counter.getValue(LevelCounter.MOVE_COUNT));
         flow.moveBegin();
-        gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
+        flow.explode(combinations);
     }
 }
