@@ -12,6 +12,14 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 {
     const string Login = "mobile.login";
 
+    /// <summary>Calls to which there is nothing to say.</summary>
+    static readonly HashSet<string> News =
+    [
+        "flush", "billing.startTransaction", "billing.cancelPayment", "user.getSocialInfo", "user.saveFeedback",
+        "user.log", "device.log", "social.log", "user.setSoundSettings", "user.setStorylineSettings", "user.setPushNotifSettings",
+        "user.setTestAB", "user.setOffer", "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
+    ];
+
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
     readonly Sales _sales = new(data.Sales);
     int _logins;
@@ -147,6 +155,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 player.BonusTakenOn = player.Today;
                 return player.Belongings();
             default:
+                if (!News.Contains(name)) Faults.Add($"The server doesn't know {name}: say in {nameof(Game)}.{nameof(Do)} what it answers");
                 return new JsonObject();
         }
     }

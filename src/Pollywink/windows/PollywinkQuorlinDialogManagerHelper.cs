@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using pellatrove.ui.comix;
 using pellatrove.windows;
 using pellatrove.windows.actionDialog;
@@ -14,6 +15,8 @@ namespace pollywink.windows;
 /// <summary>Says which dialogs this game has.</summary>
 public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : DialogManagerHelper(manager)
 {
+    readonly HashSet<string> _toCome = [];
+
     public override void registerDialogs()
     {
         registerDialog(DialogList.SETTINGS_DIALOG, typeof(PollywinkSettingsDialog));
@@ -75,6 +78,13 @@ public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : Dialog
     [NotBuiltYet]
     public override void registerDialog(string key, Type dialogClass)
     {
-        if (!dialogClass.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)) base.registerDialog(key, dialogClass);
+        if (dialogClass.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)) _toCome.Add(key);
+        else base.registerDialog(key, dialogClass);
+    }
+
+    [NotBuiltYet]
+    public override void reportMissing(string name)
+    {
+        if (!_toCome.Contains(name)) base.reportMissing(name);
     }
 }

@@ -1,4 +1,5 @@
 using pellatrove.windows.dialogManager;
+using Platform;
 using quorlin.display;
 using Xunit;
 
@@ -61,6 +62,7 @@ public class DialogManagerTests : DialogTestBase
         _dialogs.showEnabled = false;
         _dialogs.createWindow("A");
         _dialogs.createWindow("unknown");
+        Assert.Contains(((MemoryLog)Host.Log).Entries, static entry => entry.Message.Contains("No dialog unknown: register it in"));
         _dialogs.forceCreateWindow("B");
         Assert.Equal("B", _dialogs.currentWindow()!.getName());
         step(30);

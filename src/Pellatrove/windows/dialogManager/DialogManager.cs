@@ -19,7 +19,7 @@ namespace pellatrove.windows.dialogManager;
 /// </remarks>
 public abstract partial class DialogManager
 {
-    const string CHANNEL = "Dailog";
+    public const string CHANNEL = "Dailog";
 
     [Injected] public IEventDispatcher ed;
     [Injected] public IInjector injector;
@@ -86,6 +86,7 @@ public abstract partial class DialogManager
     public virtual void createWindow(string name, DialogWindowParams? param = null, bool top = false)
     {
         Cc.logch(CHANNEL, "Create window " + name);
+        if (!hasWindow(name)) _quorlinHelper.reportMissing(name);
         if (!hasWindow(name) || hasFailed) return;
 
         var request = new DialogQueueNode(name, param, top);

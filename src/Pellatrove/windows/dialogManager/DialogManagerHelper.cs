@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using dorrel.console;
 using pellatrove.windows.@base;
 using quorlin.display;
 using vantex.errors;
@@ -35,6 +36,10 @@ public class DialogManagerHelper(DialogManager manager)
     {
         if (!_registedDialogs.TryAdd(key, dialogClass)) throw new Error($"Dialog {key} is already registered");
     }
+
+    /// <summary>Somebody asks for a dialog that was never registered, and would wonder why nothing opens.</summary>
+    public virtual void reportMissing(string name) =>
+        Cc.warnch(DialogManager.CHANNEL, $"No dialog {name}: register it in {GetType().Name}");
 
     /// <summary>Each game has its own.</summary>
     public virtual void registerDialogs() { }
