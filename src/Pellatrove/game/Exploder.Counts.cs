@@ -72,9 +72,9 @@ public partial class Exploder
             _levelCounter.decrementCounterValue(kind.name, 1);
             return;
         }
-        _levelCounter.addCounterValue(kind.name, 1);
         if (kind != StoneType.MILK && kind != StoneType.SUPER && kind != StoneType.SWIPE)
             addFlyEffect(explosion, null, kind.name);
+        _levelCounter.addCounterValue(kind.name, 1);
     }
 
     /// <summary>Counts the coverings whose last level this explosion took, and ghosts.</summary>
@@ -106,7 +106,10 @@ public partial class Exploder
         _levelCounter.addCounterValue(key, 1);
     }
 
-    /// <summary>Sends an item of a goal to the panel, unless the goal has all that it wants; colours of flowers always fly.</summary>
+    /// <summary>
+    /// Sends an item of a goal to the panel, unless the goal has all that it wants; colours of flowers always fly. Comes before
+    /// the counting, or the last item would stay behind.
+    /// </summary>
     public virtual void addFlyEffect(Explosion explosion, StoneType? flowerType, string? requirementType)
     {
         requirementType ??= "";

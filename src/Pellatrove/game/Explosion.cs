@@ -74,6 +74,9 @@ public class Explosion(
     /// <summary>There is something to show: a layer was hit, or the stone had levels left.</summary>
     public bool showView { get; set; }
 
+    /// <summary>The asset id of what was seen of the stone until now, if it was there.</summary>
+    public string? look { get; set; }
+
     /// <summary>Seconds that the view waits before the explosion, and before its preparation.</summary>
     public float delay { get; set; }
     public float prepeareDelay { get; set; }

@@ -9,6 +9,9 @@ namespace pellatrove.graphics;
 /// <summary>An animation that goes back to its pool by itself when it has ended. Disposing of it sends it back at once.</summary>
 public class EffectAnimation : Sprite
 {
+    /// <summary>What a stone does when it has appeared.</summary>
+    const string REST = "rest";
+
     protected string _id;
     protected ArmaturePoolObject _poolObject;
     protected bool _active;
@@ -37,6 +40,12 @@ public class EffectAnimation : Sprite
         _poolObject.play(_poolObject.defaultAnimation, false);
         addChild(_poolObject);
         _active = true;
+    }
+
+    /// <summary>What was on the board before doesn't appear a second time.</summary>
+    public virtual void skipEntrance()
+    {
+        if (armature.animation.hasAnimation(REST)) armature.animation.gotoAndPlay(REST, 0);
     }
 
     public virtual void stop() => armature.animation.stop();

@@ -25,7 +25,7 @@ public static class EffectsPool
     public static void reset()
     {
         _pool = [];
-        _poolQueue = new IdQueue();
+        _poolQueue = null;
         _effectsClassMap = null;
         totalCount = warmedUpCount = 0;
     }

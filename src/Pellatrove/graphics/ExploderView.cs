@@ -8,6 +8,7 @@ using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.events;
 using pellatrove.game.selector;
+using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using vantex.events;
 
@@ -139,6 +140,7 @@ public class ExploderView : IExploderView
     float explodeViews(Explosion explosion)
     {
         var stone = explosion.stone;
+        explosion.look = (_stonesLayer.getStoneWrapper(stone)?.view as ArmatureGfx)?.id;
         var blocked = !checkNoBlockers(explosion) || chestUpdate(explosion) || stone.isIndestructible();
         _field.mirrorUpdateStone(stone);
         if (blocked || stone.destroyBlockers) updateStoneView(explosion);

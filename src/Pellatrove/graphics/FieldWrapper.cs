@@ -150,13 +150,13 @@ public partial class FieldWrapper : Sprite, IFieldView
         _fieldGlow.hideGlow();
     }
 
-    public virtual void fadeGlowIn(float seconds, Action callback)
+    public virtual void fadeGlowIn(float seconds, Action callback) => _effects.afterFlights(() =>
     {
         showGlow();
         _fieldGlow.alpha = 0;
         TweenLite.to(_fieldGlow, seconds, alphaTo(1));
         Delayed.call0(seconds, callback);
-    }
+    });
 
     public virtual void fadeGlowOut(float seconds) => TweenLite.to(_fieldGlow, seconds, alphaTo(0).onComplete(hideGlow));
 

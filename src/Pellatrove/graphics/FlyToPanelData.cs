@@ -9,6 +9,12 @@ public class FlyToPanelData(GameStone? stone, LevelRequirement? requirement, Sto
     public LevelRequirement? requirement { get; set; } = requirement;
     public string requirementType { get; } = requirementType ?? "";
 
+    /// <summary>The bonus into which the stone has slid, if any. The item flies from there.</summary>
+    public GameStone? bonus { get; set; }
+
+    /// <summary>Seconds until it takes off.</summary>
+    public float delay { get; set; }
+
     public virtual GameStone? getStone() => stone;
     public virtual StoneType? getFlowerType() => flowerType;
 }

@@ -93,6 +93,7 @@ public class FriendsTopPanel : UIOrientation
     public override void onPostResize(int width, int height)
     {
         foreach (var ground in new[] { _topListBg, _topListBossBg, _topListHardBg }) ground?.touchable = false;
+        fitToResults();
     }
 
     /// <summary>Who isn't logged in on a phone is asked to, in the place of inviting friends.</summary>

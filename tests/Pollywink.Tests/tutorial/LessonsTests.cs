@@ -182,6 +182,9 @@ public sealed class LessonsTests : IDisposable
         Repository.getInstance().selectedLevel = $"lvl{number}";
         _game.states.manualStateRequest(GameState.LEVEL_STATE);
         _game.waitUntil(_game.states.isStateStarted);
+
+        // Until the stones have come into the board, unless the rules let them fall.
+        if (!level.injector!.Get<GameField>().fallingStart) _game.wait(1);
     }
 
     static TutorialStepData lessonOf(int number) =>

@@ -22,8 +22,9 @@ public class ShowFlyToPanelCommand : ICommand
         var items = (List<FlyToPanelData>)_event.data!;
         for (var i = 0; i < items.Count; i++)
         {
-            if (i == 0) delayFlying(items[i]);
-            else Delayed.call1(i * Utils.randRange(0, STAGGER), delayFlying, items[i]);
+            var delay = items[i].delay + (i == 0 ? 0 : i * Utils.randRange(0, STAGGER));
+            if (delay == 0) delayFlying(items[i]);
+            else Delayed.call1(delay, delayFlying, items[i]);
         }
     }
 

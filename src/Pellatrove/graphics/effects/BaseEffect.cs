@@ -61,6 +61,7 @@ public abstract class BaseEffect
     {
         tween ??= new TweenFireball();
         var animation = EffectsPool.getFromPool(bulletId, loop: true);
+        animation.skipEntrance();
         (container ?? _stoneEffects).addChildAt(animation, layer);
         tween.start(animation, pointFrom, pointTo, explosionCallback, tweenData);
         return tween;

@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.graphics.tweens;
 using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
@@ -12,6 +13,7 @@ public class EffectBomb() : EffectBaseStones(0.5)
     public override void postprocessing()
     {
         burst(StoneAssets.BOMB_EXPLOSION);
+        burstBomb(new TweenBurst(FUSE, 1, 0.86f, 1.14f, 0.86f, 1.3f));
         playSound(Sounds.BOMB_FUSE);
         Delayed.call0(FUSE, playBang);
         shake(FUSE, 4);
@@ -29,6 +31,7 @@ public class EffectBigBomb : EffectBaseStones
     public override void postprocessing()
     {
         burst(StoneAssets.SUPER_BOMB_EXPLOSION);
+        burstBomb(new TweenBurst(FUSE, 1, 0.84f, 1.4f));
         playSound(BOMB_SOUND);
         shake(FUSE, 7);
     }

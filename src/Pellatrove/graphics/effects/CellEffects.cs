@@ -1,7 +1,11 @@
 using System.Collections.Generic;
+using corvant;
+using corvant.data;
+using corvant.easing;
 using injection;
 using pellatrove.game;
 using pellatrove.game.data;
+using pellatrove.graphics.layers;
 using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
@@ -27,12 +31,30 @@ public class EffectUpdateCell(float delay = 0) : ConcreteEffectBase
         else update(pX, pY);
     }
 
-    protected void update(int pX, int pY) =>
+    protected virtual void update(int pX, int pY) =>
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, new List<Position> { new(pX, pY) }));
 
     /// <summary>The bus outlives the level.</summary>
     [BeforeTeardown]
     public virtual void dispose() => Delayed.killCallsTo2(update);
+}
+
+/// <summary>What was in a broken glass runs out over the ground.</summary>
+public class EffectPuddleCreate() : EffectUpdateCell(delay: 0.2f)
+{
+    const float GROWING = 0.4f;
+
+    [Injected] protected PuddleLayer _puddles;
+
+    protected override void update(int pX, int pY)
+    {
+        var isNew = _puddles.getView(pX, pY) == null;
+        base.update(pX, pY);
+        if (!isNew || _puddles.getView(pX, pY) is not { } puddle) return;
+
+        puddle.scaleX = puddle.scaleY = 0.1f;
+        TweenLite.to(puddle, GROWING, new TweenLiteVars().scale(1).ease(Power1.easeOut));
+    }
 }
 
 /// <summary>Shows which way a rune has to fall.</summary>

@@ -2,6 +2,7 @@ using System;
 using corvant;
 using corvant.data;
 using pellatrove.game;
+using pellatrove.graphics.tweens;
 using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
@@ -55,6 +56,15 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
     protected void burst(string assetId)
     {
         if (stoneType is { } kind) showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(assetId, kind));
+    }
+
+    /// <summary>Lets the bomb itself burst. One that was only brought to the stone comes into sight by this.</summary>
+    protected void burstBomb(TweenBurst burst)
+    {
+        if (stoneType is not { } kind) return;
+
+        var isSeen = _explosion.look?.EndsWith("bomb", StringComparison.Ordinal) == true;
+        burstLook(isSeen ? _explosion.look! : _stoneAssets.getName(kind, StoneEffect.BOMB, 2), burst);
     }
 
     /// <summary>Lets all stones feel a blast.</summary>

@@ -1,5 +1,6 @@
 using System;
 using pellatrove.game;
+using pellatrove.graphics.tweens;
 using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
@@ -14,8 +15,7 @@ public class EffectStoneExplosion : StoneEffectBase
     public override void postprocessing()
     {
         var kind = _explosion.stone.stoneType;
-        if (kind.regular && pops(_explosion))
-            showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(StoneAssets.JEWEL_EXPLOSION, kind));
+        if (kind.regular && pops(_explosion)) pop(kind);
 
         if (_explosion.soundToPlay != null)
         {
@@ -34,6 +34,18 @@ public class EffectStoneExplosion : StoneEffectBase
             isSuper: false, isBonus: false,
             netExploded: false, sandExploded: false, amberExploded: false, inkElementExploded: false,
         };
+
+    /// <summary>A bonus that is used up, such as the second one of a pair, doesn't look like a plain stone before.</summary>
+    void pop(StoneType kind)
+    {
+        if (_explosion.look is not { } look || look == kind.name)
+        {
+            showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(StoneAssets.JEWEL_EXPLOSION, kind));
+            return;
+        }
+        showHit(_explosion);
+        burstLook(look, new TweenBurst(0.15f, 1, 1.15f, 0.2f));
+    }
 
     public virtual void playCombination() =>
         playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, Sounds.COMBINATIONS_COUNT):00}"));

@@ -73,6 +73,13 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
         return animation.totalTime;
     }
 
+    /// <summary>Lets what was seen of the stone burst where it is.</summary>
+    protected void burstLook(string look, TweenBurst burst)
+    {
+        var place = _grid.getPoint(_explosion.posX, _explosion.posY);
+        showTweenedClip(place, place, look, null, burst);
+    }
+
     /// <summary>Shows that something thrown has hit a stone.</summary>
     protected void showHit(Explosion child) => showExplosion(child.posX, child.posY, StoneAssets.SUPER_GEM_EXPLOSION);
 

@@ -40,6 +40,9 @@ public class ArmatureGfx : BaseStoneGfx, IAnimatable
             ? _armatureObj.armature.animation.lastAnimationState.realTotalTime - EXPLODE_OVERLAP
             : 0;
 
+    /// <summary>The asset id of what it shows.</summary>
+    public string? id => _id;
+
     public override bool mirrored => _mirrored;
 
     /// <summary>Chooses the armature. It is seen after <see cref="beginCreate"/>.</summary>

@@ -7,8 +7,10 @@ public class RuneGfx : ArmatureGfx
 
     protected string? _defaultLayer;
 
-    /// <summary>The board goes on while the rune still fades.</summary>
+    /// <summary>The board goes on while the rune still leaves through its exit.</summary>
     public override double explodeDuration => base.explodeDuration / 2;
+
+    public override float destroyPause => (float)base.explodeDuration / 2;
 
     public override string defaultLayer => _defaultLayer ?? base.defaultLayer;
     public override bool isConstantLayer => false;

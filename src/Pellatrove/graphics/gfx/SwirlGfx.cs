@@ -19,10 +19,18 @@ public class SwirlGfx : ArmatureGfx
         start(GRAPGHICS_NAME);
     }
 
+    public override bool needSetCurrentLevel => false;
+
     public override void explode()
     {
         start(DESTROY_ANIM_NAME);
         destroyMirror();
+    }
+
+    /// <summary>All levels look the same. A swirl that is left only trembles.</summary>
+    public override void stoneLevel(int level)
+    {
+        if (level > 0) playAnimation(new PlayAnimationData(ACTIVE_ANIM_NAME, 0));
     }
 
     /// <summary>Afterwards it goes on as before, unless something else has begun.</summary>

@@ -32,8 +32,11 @@ public partial class EffectsLayer
     /// <summary>The flights that are under way.</summary>
     protected readonly List<BezierAnimator> _currentAnimations = [];
 
-    /// <summary>Goals whose counters wait for what flies to them.</summary>
-    protected readonly HashSet<LevelRequirement> _frozenRequirements = [];
+    /// <summary>Goals whose counters wait for what flies to them, with the number of these flights.</summary>
+    protected readonly Dictionary<LevelRequirement, int> _frozenRequirements = [];
+
+    /// <summary>What waits until all goals have got what flies to them.</summary>
+    protected readonly List<Action> _afterFlights = [];
 
     /// <summary>The level is over: what was about to fly stays where it is.</summary>
     protected bool _isOver;
@@ -91,7 +94,7 @@ public partial class EffectsLayer
     /// <summary>Where it starts, on the screen.</summary>
     public virtual Point getPointForRequirements(FlyToPanelData data)
     {
-        var point = pointOf(data.getStone()!);
+        var point = pointOf(data.bonus ?? data.getStone()!);
         if (isMotion(data.requirement!)) point.y -= MOTION_LIFT;
         return point;
     }
@@ -156,12 +159,37 @@ public partial class EffectsLayer
 
     // Counters
 
-    /// <summary>Shows what has no flight, too.</summary>
-    public virtual void onPlayerMoveEnd(Event @event)
+    /// <summary>Shows what has no flight, too. Goals to which something still flies follow when it has arrived.</summary>
+    public virtual void onPlayerMoveEnd(Event @event) => _ui.requirements.updateCounters();
+
+    /// <summary>Something takes off for a goal, whose counter now counts what arrives.</summary>
+    protected void startFlight(LevelRequirement goal)
     {
-        _ui.requirements.updateCounters();
-        foreach (var goal in _frozenRequirements) _ui.requirements.unfreezeCounter(goal);
-        _frozenRequirements.Clear();
+        _frozenRequirements[goal] = _frozenRequirements.GetValueOrDefault(goal) + 1;
+        _ui.requirements.freezeCounter(goal);
+    }
+
+    /// <summary>It has arrived. After the last one the counter shows all that the goal has got.</summary>
+    protected void endFlight(LevelRequirement goal)
+    {
+        _ui.requirements.decreaseCounter(goal);
+        if (--_frozenRequirements[goal] > 0) return;
+
+        _frozenRequirements.Remove(goal);
+        _ui.requirements.unfreezeCounter(goal);
+        if (_frozenRequirements.Count > 0) return;
+
+        // In the middle of a move the board is ahead of what is seen.
+        if (_field.active || _afterFlights.Count > 0) _ui.requirements.updateCounters();
+        foreach (var callback in _afterFlights) callback();
+        _afterFlights.Clear();
+    }
+
+    /// <summary>Calls back when the goals have got everything: now, if nothing flies to them.</summary>
+    public virtual void afterFlights(Action callback)
+    {
+        if (_frozenRequirements.Count > 0) _afterFlights.Add(callback);
+        else callback();
     }
 
     public virtual void updateCounters() => _ui.updateCounters();
@@ -176,6 +204,7 @@ public partial class EffectsLayer
     void stopFlights()
     {
         _isOver = true;
+        _afterFlights.Clear();
         foreach (var flight in _currentAnimations)
         {
             Delayed.killTweensOf(flight);

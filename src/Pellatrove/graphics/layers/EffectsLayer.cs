@@ -24,10 +24,14 @@ public partial class EffectsLayer : IEffectsLayer
     /// <summary>Seconds in which stones slide into the bonus that they make.</summary>
     public const double COMBINE_DURATION = 0.2;
 
+    /// <summary>Seconds between two items of goals that fly from the same bonus.</summary>
+    const float BONUS_FLIGHT_DELAY = 0.08f;
+
     const float HIGHLIGHT_SECONDS = 2.5f;
 
     [Injected] protected CellsLayer _grid;
     [Injected] protected StoneLayer _stoneLayer;
+    [Injected] protected GameField _field;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected IInjector _injector;
 
@@ -112,7 +116,7 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(ConcreteEffect.ICE, new EffectIce());
         addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
         addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, Sounds.BREAK_ICE));
-        addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectUpdateCell(delay: 0.51f));
+        addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectPuddleCreate());
         addEffect(ConcreteEffect.RUNE_ARROW, new RuneArrowEffect());
         addEffect(ConcreteEffect.SAND_CREATE, new SandCreateEffect());
         addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, Sounds.INK_DESTROY));
@@ -189,7 +193,7 @@ public partial class EffectsLayer : IEffectsLayer
     {
         var bonus = explosion.createdBonus!;
         var target = _grid.getPoint(bonus.posX, bonus.posY);
-        var seconds = 0f;
+        var (seconds, merged) = (0f, 0);
         foreach (var child in explosion.explosions)
         {
             if (child.effect != ExplosionEffect.COMBINE_TWEEN || child.stone == bonus
@@ -197,6 +201,8 @@ public partial class EffectsLayer : IEffectsLayer
 
             seconds = (float)COMBINE_DURATION;
             TweenLite.to(wrapper, seconds, new TweenLiteVars().prop("x", target.x).prop("y", target.y).ease(Power1.easeIn));
+            foreach (var item in child.flyEffects) (item.bonus, item.delay) = (bonus, BONUS_FLIGHT_DELAY * merged);
+            merged++;
         }
         Delayed.call1(seconds, mergeCallback, explosion);
     }

@@ -15,6 +15,7 @@ public class PuddleLayer() : BottomLayerBase(LayersSortOrder.LAYER_FIELD_PUDDLE)
         if (!explosion.existSubEffect(ConcreteEffect.PUDDLE)) return false;
 
         cell.removeAddedEffect(AddedCellEffect.PUDLE);
-        return removeCellView(cell);
+        base.explodeCell(explosion, cell);
+        return true;
     }
 }

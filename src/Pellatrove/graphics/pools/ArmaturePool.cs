@@ -46,7 +46,7 @@ public static class ArmaturePool
     public static void reset()
     {
         _pool = [];
-        _poolQueue = new IdQueue();
+        _poolQueue = null;
         _poolsDescription = null;
         _missing.Clear();
         totalCount = warmedUpCount = 0;

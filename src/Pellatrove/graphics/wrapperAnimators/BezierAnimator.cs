@@ -53,9 +53,12 @@ public class BezierAnimator : IWrapperAnimator
             var (lastX, lastY) = (_lastPoint.x, _lastPoint.y);
             var point = getSuperPoint(value);
             (_object.x, _object.y) = (point.x, point.y);
-            if (_alignRotation) _object.rotation = _startRotation + MathF.Atan2(lastY - point.y, lastX - point.x);
+            if (_alignRotation && (lastX, lastY) != (point.x, point.y)) turn(MathF.Atan2(lastY - point.y, lastX - point.x));
         }
     }
+
+    /// <param name="direction">That from which the object came, in radians.</param>
+    protected virtual void turn(float direction) => _object.rotation = _startRotation + direction;
 
     // The object's own, so that one tween can change them together with the progress.
 

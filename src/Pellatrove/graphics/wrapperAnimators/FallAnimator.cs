@@ -123,18 +123,19 @@ public class FallAnimator : IWrapperAnimator
         _wrapper.x = from.x + part * (to.x - from.x);
         _wrapper.y = from.y + part * (to.y - from.y);
         if (!isPause(from, to)) _wrapper.setVisibleEx(from.visible || to.visible);
-        if (_landing?.timeStart < time) squeeze((time - _landing.timeStart) / (_totalTime - _landing.timeStart));
+        if (_landing?.timeStart < time) squeeze(_wrapper, _fallX, _fallY, (time - _landing.timeStart) / (_totalTime - _landing.timeStart));
     }
 
-    /// <summary>Lets the stone get flat and then long, and come to rest, with its foot on the ground.</summary>
+    /// <summary>Lets a stone get flat and then long, and come to rest, with its foot on the ground.</summary>
+    /// <param name="fallX">With the other one, the way on which it came.</param>
     /// <param name="part">Of the time that it takes to land.</param>
-    void squeeze(float part)
+    public static void squeeze(StoneWrapper wrapper, int fallX, int fallY, float part)
     {
         var flat = SOFTNESS * MathF.Sin(2 * MathF.PI * part) * (1 - part);
         var (along, across) = (1 - flat, 1 + WIDENING * flat);
-        (_wrapper.scaleX, _wrapper.scaleY) = _fallY != 0 ? (across, along) : (along, across);
-        _wrapper.x += _fallX * FOOT * flat;
-        _wrapper.y += _fallY * FOOT * flat;
+        (wrapper.scaleX, wrapper.scaleY) = fallY != 0 ? (across, along) : (along, across);
+        wrapper.x += fallX * FOOT * flat;
+        wrapper.y += fallY * FOOT * flat;
     }
 
     void enter(PathItem point)

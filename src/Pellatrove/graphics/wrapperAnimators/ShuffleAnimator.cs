@@ -18,6 +18,7 @@ public class ShuffleAnimator : BezierAnimator
     const float STRAY = 10;
 
     protected readonly float _scale;
+    bool _isTurning;
 
     /// <param name="scale">What the stone shrinks to.</param>
     public ShuffleAnimator(StoneWrapper wrapper, Point centerPoint, Point startPoint, float scale) : base(wrapper)
@@ -33,6 +34,13 @@ public class ShuffleAnimator : BezierAnimator
             if (value < SHRINKING) _object.scaleX = _object.scaleY = 1 - value / SHRINKING * (1 - _scale);
             base.progress = value;
         }
+    }
+
+    /// <summary>It turns with its way, beginning upright.</summary>
+    protected override void turn(float direction)
+    {
+        if (!_isTurning) (_isTurning, _startRotation) = (true, -direction);
+        base.turn(direction);
     }
 
     /// <summary>Up to two rounds, in uneven steps. Chance in them is only seen: it leaves the board's own numbers alone.</summary>

@@ -38,13 +38,12 @@ public class PollywinkEffectsLayer : EffectsLayer
         var fly = isTopMotion(goal, direction)
             ? AccrualsEffect.getEffect(AccrualsEffect.MOTION_EFFECT_TOP)
             : getFlyForRequirements(data, direction);
-        _ui.requirements.freezeCounter(goal);
-        _frozenRequirements.Add(goal);
+        startFlight(goal);
         createStarTween(getPointForRequirements(data), target, 1, () => onEffectToPanelComplete(goal), effect: fly,
             scale: (float)getScaleForRequirements(goal) * fly.scaleX);
     }
 
-    public virtual void onEffectToPanelComplete(LevelRequirement goal) => _ui.requirements.decreaseCounter(goal);
+    public virtual void onEffectToPanelComplete(LevelRequirement goal) => endFlight(goal);
 
     /// <summary>Whether a travelling stone flies to a panel that lies beyond its own.</summary>
     public virtual bool isTopMotion(LevelRequirement goal, Direction? direction) =>

@@ -1,12 +1,15 @@
+using System;
 using corvant;
 using corvant.data;
 using corvant.easing;
 using injection;
 using pellatrove;
 using pellatrove.assets;
+using pellatrove.booster;
 using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using pellatrove.quorlin.animation;
 using pellatrove.tutorial;
 using pellatrove.ui;
@@ -36,7 +39,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     const string WIN_BURST = "WinBurst";
 
     /// <summary>What Polly does beside the board.</summary>
-    const string POLLY_PEEKS = "PollyPeeks", POLLY_HAPPY = "happy", POLLY_WORRIED = "worried";
+    const string POLLY_PEEKS = "PollyPeeks", POLLY_HAPPY = "happy", POLLY_WORRIED = "worried", POLLY_SAD = "sad";
 
     /// <summary>Over the board.</summary>
     [Element("ContainerEvilCat")] public DisplayObjectContainer? evilCatContainer;
@@ -97,38 +100,57 @@ public class PollywinkGameFieldUI : GameFieldUI
         gameInjector.MapValue(_helpersHand);
         _mood = POLLY_PEEKS;
         showMood();
-        _ed.addEventListener(HeroEvent.PLAY, onHeroPlay);
-        _ed.addEventListener(GameEvent.CHANGE_STATE, onWon);
+        foreach (var (type, answer) in news) _ed.addEventListener(type, answer);
     }
 
     // Polly sees what the player does
 
+    (string type, Action<Event> answer)[] news =>
+        [(HeroEvent.PLAY, onHeroPlay), (GameEvent.APPLY_BOOSTER, onBooster), (GameEvent.CHANGE_STATE, onWon)];
+
     /// <summary>The last moves are also told of after a win, and after the praise of the same move.</summary>
     void onHeroPlay(Event @event)
     {
-        if (_mood == POLLY_HAPPY) return;
-
         var state = ((HeroEvent)@event).stateDescription;
-        if (state == HeroState.SUCCESSFUL_MOVE)
-        {
-            polly?.gotoAndPlay(POLLY_HAPPY, 1, showMood);
-        }
-        else if (state == HeroState.LAST_5_MOVES && _mood != POLLY_WORRIED)
-        {
-            _mood = POLLY_WORRIED;
-            if (polly?.getCurrentState() != POLLY_HAPPY) showMood();
-        }
+        if (state == HeroState.PLAYER_LOSE) feel(POLLY_SAD);
+        else if (_mood == POLLY_HAPPY) return;
+        else if (state == HeroState.SUCCESSFUL_MOVE) polly?.gotoAndPlay(POLLY_HAPPY, 1, showMood);
+        else if (state == HeroState.LAST_5_MOVES) feel(POLLY_WORRIED);
     }
 
+    /// <summary>More moves give new hope.</summary>
+    void onBooster(Event @event)
+    {
+        if (((GameEvent)@event).data is not string name || !BoosterController.BOOSTERS_MOVES_LIST.Contains(name)) return;
+
+        _mood = POLLY_PEEKS;
+        polly?.gotoAndPlay(POLLY_HAPPY, 1, showMood);
+    }
+
+    /// <summary>She is glad at once; the rest waits for the last pieces that fly to the goals.</summary>
     void onWon(Event @event)
     {
-        _mood = POLLY_HAPPY;
-        showMood();
+        feel(POLLY_HAPPY);
+        _gameInjector.Get<EffectsLayer>().afterFlights(celebrate);
+    }
+
+    void celebrate()
+    {
         if (_fieldAnhor == null || AssetManager.common?.createRigwellAnimationClip(WIN_BURST) is not { } burst) return;
 
         (burst.x, burst.y, burst.touchable) = (_fieldAnhor.x, _fieldAnhor.y, false);
         addChild(burst);
         burst.gotoAndPlay(WIN_BURST, 1, () => burst.removeFromParent(true));
+    }
+
+    /// <summary>A laugh comes to its end first.</summary>
+    void feel(string mood)
+    {
+        if (_mood == mood) return;
+
+        var laughs = polly?.getCurrentState() == POLLY_HAPPY && _mood != POLLY_HAPPY;
+        _mood = mood;
+        if (!laughs || mood == POLLY_HAPPY) showMood();
     }
 
     void showMood() => polly?.gotoAndPlay(_mood, 0);
@@ -159,6 +181,7 @@ public class PollywinkGameFieldUI : GameFieldUI
         if (_destroyed) return;
 
         stopSliding();
+        foreach (var (type, answer) in news) _ed?.removeEventListener(type, answer);
         removeFromParent();
         base.dispose();
     }

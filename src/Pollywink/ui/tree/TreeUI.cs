@@ -52,6 +52,10 @@ public class TreeUI : UIOrientation
     protected readonly TreeState _treeState;
     protected readonly List<UserLocation> _userLocations;
     protected readonly HashSet<string> _catNames = [];
+
+    /// <summary>What is said at the places, by the number of the location.</summary>
+    protected readonly Dictionary<int, HintEX> _hints = [];
+
     protected readonly Dictionary<string, TreeLocationTileContainer> _alreadyOnTree = [];
     protected readonly List<TreeLocationTileContainer> _scrollableItems = [];
     protected readonly TreeFriendsController _friends = new();
@@ -97,6 +101,11 @@ public class TreeUI : UIOrientation
         _friends.init(this);
         SocialApi.getInstance().addEventListener(SocialEvent.UPDATE_AVATARS, onUpdateAvatars);
         _treeState.updatePortraits();
+    }
+
+    public override void onLangChanged()
+    {
+        foreach (var (location, hint) in _hints) hint.text = hintOf(location);
     }
 
     public virtual void update(bool showed = false)
@@ -245,13 +254,14 @@ public class TreeUI : UIOrientation
         foreach (var cat in _catNames)
         {
             var place = getChildByName(LOCK + cat)!;
-            _ = new HintEX(place, hintOf(LocationManager.getLocationById(number(cat))), 0, -15);
+            _hints[number(cat)] = new HintEX(place, hintOf(number(cat)), 0, -15);
             place.addEventListener(TouchEvent.TOUCH, onLockedTileClicked);
         }
     }
 
-    static string hintOf(LocationData location)
+    static string hintOf(int number)
     {
+        var location = LocationManager.getLocationById(number);
         var isBonus = location.location >= FIRST_BONUS_LOCATION;
         var id = isBonus ? LOCK_BONUS : LOCK_COMMON;
         var (first, last) = isBonus
