@@ -66,6 +66,17 @@ public class SeenGamesTests
         }
     }
 
+    /// <summary>Small levels, each for one mechanic: what it does on the board doesn't wait for its pictures.</summary>
+    [Theory]
+    [MemberData(nameof(mechanics))]
+    public void MechanicsAreTheSameSeenAndUnseen(string name)
+    {
+        using var level = new ShownLevel("RGB");
+        play(level, () => FieldBuilderDO.from(MechanicLevels.read(name)), seed: 1);
+    }
+
+    public static TheoryData<string> mechanics => [.. MechanicLevels.names];
+
     /// <summary>Gives the event that ends the level.</summary>
     static string play(ShownLevel level, Func<FieldBuilderDO> source, int seed)
     {

@@ -38,16 +38,13 @@ sealed class Level
     readonly LevelSource _source;
     readonly IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> _legend;
 
-    Level(string file, LevelSource source, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend)
-    {
+    Level(string file, LevelSource source, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend) =>
         (File, _source, _legend) = (file, source, legend);
-        Number = int.TryParse(Path.GetFileNameWithoutExtension(file), out var number)
-            ? number
-            : throw new ContentException(file, "a level's file is called by its number");
-    }
 
     public string File { get; }
-    public int Number { get; }
+    public int Number => int.TryParse(Path.GetFileNameWithoutExtension(File), out var number)
+        ? number
+        : throw new ContentException(File, "a level's file is called by its number");
     public int Background => _source.Background;
 
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
