@@ -92,9 +92,6 @@ public sealed class LevelScreen : Sprite
     {
         if (mDisposed) return;
 
-        _ed.removeEventListener(GameEvent.SCORES_CHANGE, onChange);
-        _ed.removeEventListener(GameEvent.COMPLETE, onEnd);
-        _ed.removeEventListener(GameEvent.FAIL, onEnd);
         _board.stop();
         base.dispose();
         _config.dispose();

@@ -17,7 +17,8 @@ public static class TweenEngine
     public static event Action<Exception>? Failed;
 
     /// <summary>What is moved at present, also by sequences that play.</summary>
-    public static IEnumerable<object> Targets => _playing.SelectMany(static playable => playable.Targets).Distinct();
+    public static IEnumerable<object> Targets =>
+        _playing.Where(static playable => !playable.HasLeft).SelectMany(static playable => playable.Targets).Distinct();
 
     /// <summary>Starts a tween from the values that the target has when the motion starts.</summary>
     /// <param name="allowEmpty">Also makes a tween that only lasts its time; otherwise null when nothing can be tweened.</param>

@@ -80,16 +80,6 @@ public partial class BoosterController
         ed.addEventListener(BoosterEvent.BOOSTER, boosterClickHandler);
     }
 
-    /// <summary>The level is over.</summary>
-    [BeforeTeardown]
-    public virtual void preDestroy()
-    {
-        ed.removeEventListener(DialogEvent.OPEN_DIALOG, openDialogHandler);
-        ed.removeEventListener(DialogEvent.CLOSE_DIALOG, closeDialogHandler);
-        ed.removeEventListener(BoosterEvent.BOOSTER, boosterClickHandler);
-        Delayed.killCallsTo(testResponse);
-    }
-
     /// <summary>Each game <see cref="register"/>s its own.</summary>
     public virtual void initBoosters() { }
 

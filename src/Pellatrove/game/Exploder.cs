@@ -49,10 +49,6 @@ public partial class Exploder
     public virtual void initialize() =>
         _ed.addEventListener(GameEvent.EXPLOSION_VIEW_COMPLETE, explosionViewCompleteHandler);
 
-    [BeforeTeardown]
-    public virtual void destroy() =>
-        _ed.removeEventListener(GameEvent.EXPLOSION_VIEW_COMPLETE, explosionViewCompleteHandler);
-
     public virtual void explosionViewCompleteHandler(Event @event) => stonesExploded();
 
     /// <summary>Ends the step: the stones may fall.</summary>

@@ -49,18 +49,6 @@ public class FieldFlow
         _ed.addEventListener(GameEvent.BOSS_SPAWN_BLOCKER, onBossSpawnBlocker);
     }
 
-    [BeforeTeardown]
-    public virtual void dispose()
-    {
-        _ed.removeEventListener(GameEvent.CAMERA_MOVED, onCameraMoved);
-        _ed.removeEventListener(GameEvent.SHUFFLE, onShuffleStones);
-        _ed.removeEventListener(GameEvent.BOSS_SPAWN_BLOCKER, onBossSpawnBlocker);
-        Delayed.killCallsTo(dispatchEndLevelEvent);
-        foreach (var state in _states.Values) state.dispose();
-        _states.Clear();
-        _currentState = null;
-    }
-
     // States
 
     /// <summary>Ends what the board is doing and starts something else, by the name of its state.</summary>

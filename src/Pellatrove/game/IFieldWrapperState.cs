@@ -6,5 +6,4 @@ public interface IFieldWrapperState
     string name { get; }
     void start();
     void stop();
-    void dispose();
 }

@@ -25,14 +25,6 @@ public class CombinationsCleanController
 
     public virtual void stop() => _ed.removeEventListener(GameEvent.FALL_COMPLETE, fallComplete);
 
-    /// <summary>A search that is still due would end the next level on the bus.</summary>
-    [BeforeTeardown]
-    public virtual void dispose()
-    {
-        stop();
-        Delayed.killCallsTo1(findCombinations);
-    }
-
     public virtual void fallComplete(Event pEvent) => Delayed.call1(FallController.DELAY_AFTER_FALL_STONES, findCombinations,
         _field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD));
 

@@ -44,16 +44,9 @@ public class ExploderView : IExploderView
     [AfterInjection]
     public virtual void initialize() => _ed.addEventListener(ExploderEvent.EXPLOSION_VIEW, explosionViewHandler);
 
+    /// <summary>Effects that end after the level have nothing more to hand on.</summary>
     [BeforeTeardown]
-    public virtual void destroy()
-    {
-        _ed.removeEventListener(ExploderEvent.EXPLOSION_VIEW, explosionViewHandler);
-        _playing.Clear();
-        Delayed.killCallsTo(stonesViewExploded);
-        Delayed.killCallsTo1(combineTweenCallback);
-        Delayed.killCallsTo1(prepeareExplode);
-        Delayed.killCallsTo1(showStoneEffect);
-    }
+    public virtual void destroy() => _playing.Clear();
 
     // The tree
 

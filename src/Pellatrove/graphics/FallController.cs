@@ -24,14 +24,6 @@ public class FallController
     [Injected] protected StoneCounter _stoneCounter;
     [Injected] protected LevelCompleteController _completeController;
 
-    /// <summary>The bus outlives the level: a fall that ends late must not reach the next one.</summary>
-    [BeforeTeardown]
-    public virtual void dispose()
-    {
-        Delayed.killCallsTo1(explodeCombinationsDelayed);
-        Delayed.killCallsTo(fallCompleteCallback);
-    }
-
     public virtual void fallStones()
     {
         _stoneFallController.addEventListener(GameEvent.PATH_FOUND, onPathFound);

@@ -72,6 +72,4 @@ public partial class FieldWrapper
 
     void shuffle(bool reverse, Action callback) => _stones.shuffleStones(
         _field.selectStones(StoneSelector.SHUFFLE_STONES, SelectType.ACTIVE_FIELD), reverse, _shuffleRect, callback);
-
-    void stopShuffle() => Delayed.killCallsTo1(gatherStones);
 }

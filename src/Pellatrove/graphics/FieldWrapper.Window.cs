@@ -152,10 +152,4 @@ public partial class FieldWrapper
         _flare.startTimer();
         _stones.endMoveField();
     }
-
-    void stopMotion()
-    {
-        _flight?.kill();
-        TweenLite.killTweensOf(this);
-    }
 }

@@ -90,8 +90,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     {
         if (mDisposed) return;
 
-        stopShuffle();
-        stopMotion();
+        _flight?.kill();
         PooledThrow.endAll();
         _mask.dispose();
         _stones.dispose();

@@ -22,13 +22,6 @@ public class InteractionController
         _ed.addEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
     }
 
-    [BeforeTeardown]
-    public virtual void preDestroy()
-    {
-        _ed.removeEventListener(DragEvent.DRAG, onStoneDrag);
-        _ed.removeEventListener(InteractiveStoneMouseEvent.RAW_CLICK, onStoneClick);
-    }
-
     /// <summary>Whether the player may act now.</summary>
     public bool active => _field.active;
 

@@ -46,16 +46,6 @@ public class StartBoostersView : IStartBoostersView
         Delayed.call0(_character.characterOut(), startAnimation);
     }
 
-    [BeforeTeardown]
-    public virtual void destroy()
-    {
-        foreach (var step in new Delegate[] { startAnimation, showAnimation, cycleAnimationStart, endAnimation, clearAnimation })
-            Delayed.killCallsTo(step);
-        Delayed.killCallsTo1(cycleInAnimation);
-        Delayed.killCallsTo1(cycleOutAnimation);
-        clearAnimation();
-    }
-
     // The boosters come
 
     public virtual void startAnimation()
@@ -133,6 +123,7 @@ public class StartBoostersView : IStartBoostersView
         Delayed.call0(_clip!.totalTime, clearAnimation);
     }
 
+    [BeforeTeardown]
     public virtual void clearAnimation()
     {
         foreach (var effect in _effects) effect.clean();

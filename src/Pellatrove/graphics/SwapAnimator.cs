@@ -22,15 +22,6 @@ public class SwapAnimator : ISwapAnimator
     [Injected] protected IStoneLayer _stones;
     [Injected] protected CellsLayer _cells;
 
-    /// <summary>Whoever left the level doesn't want to hear of its swaps.</summary>
-    [BeforeTeardown]
-    public virtual void dispose()
-    {
-        Delayed.killCallsTo1(finish);
-        Delayed.killCallsTo3(toCenter);
-        Delayed.killCallsTo3(swapBack);
-    }
-
     public virtual void swap(GameStone one, GameStone two, Action callback, float duration = 0)
     {
         if (duration == 0) duration = STEP;

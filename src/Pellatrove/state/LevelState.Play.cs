@@ -237,11 +237,9 @@ public partial class LevelState
         if (_gameField != null)
         {
             _gameField.stop();
-            foreach (var (type, answer) in boardAnswers) _ed.removeEventListener(type, answer);
             _gameField.removeFromParent(true);
             _gameField = null;
         }
-        _boosterController?.preDestroy();
         _boosterController = null;
     }
 }

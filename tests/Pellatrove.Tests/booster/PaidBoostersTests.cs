@@ -42,13 +42,14 @@ public sealed class PaidBoostersTests : ServerTestBase
     [Fact]
     public void A_use_counts_also_when_the_level_was_left_before_the_answer()
     {
-        using var level = play();
+        var level = play();
+        var counter = level.level.counter;
         connector.call(Methods.makeGameConfig());
         use();
         _boosters.useCancel();
-        _boosters.preDestroy();
+        level.Dispose();
         agree(left: OWNED - 1);
-        Assert.Equal($"{MOVES} 0", level.counts($"has_moves {BOOSTER}"));
+        Assert.Equal((MOVES, 0), (counter.getValue("has_moves"), counter.getValue(BOOSTER)));
     }
 
     PlayedLevel play()

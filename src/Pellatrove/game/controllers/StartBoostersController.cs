@@ -58,13 +58,6 @@ public partial class StartBoostersController : CycleEndMechanicBase
     /// <summary>What the level offers.</summary>
     public virtual StartBoosterDataSource? boostersData { get; private set; }
 
-    [BeforeTeardown]
-    public virtual void destroy()
-    {
-        _ed.removeEventListener(GameEvent.UPDATE_MOVES_COUNT, userMarchHandler);
-        _ed.removeEventListener(GameEvent.APPLY_START_BOOSTERS, applyStartBoostersHandler);
-    }
-
     /// <summary>Looks what the player has chosen for a level.</summary>
     public virtual void setupSource(StartBoosterDataSource? boosters)
     {

@@ -85,8 +85,6 @@ public sealed class HeadlessLevel : IDisposable
     {
         if (_isDisposed) return;
         _isDisposed = true;
-        _ed.removeEventListener(GameEvent.COMPLETE, onEnd);
-        _ed.removeEventListener(GameEvent.FAIL, onEnd);
         field.dispose();
         _config.dispose();
     }

@@ -34,13 +34,6 @@ public partial class HeadlessViews
     [AfterInjection]
     void listen() => _ed.addEventListener(ExploderEvent.EXPLOSION_VIEW, onExplosion);
 
-    [BeforeTeardown]
-    void leave()
-    {
-        _ed.removeEventListener(ExploderEvent.EXPLOSION_VIEW, onExplosion);
-        Delayed.killCallsTo1(answer);
-    }
-
     /// <summary>Answers in the next frame, unless the level has been left by then.</summary>
     void later(Action callback) => Delayed.call1(0, answer, callback);
 

@@ -65,15 +65,8 @@ public class BonusState : IFieldWrapperState
         _ed.removeEventListener(GameEvent.EXPLOSIONS_COMPLETE, explosionsFinished);
     }
 
-    public virtual void dispose()
-    {
-        stop();
-        Delayed.killCallsTo(doStart);
-        Delayed.killCallsTo(destroyBonuses);
-        _timeLine?.kill();
-        _timeLine = null;
-        _view.hideGlow();
-    }
+    [BeforeTeardown]
+    public virtual void dispose() => _timeLine?.kill();
 
     public virtual void doStart()
     {

@@ -47,8 +47,6 @@ public class PlayState : IFieldWrapperState
         _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION, true));
     }
 
-    public virtual void dispose() => stop();
-
     public virtual void explosionsFinished(Event @event) => doFinishExplosions();
 
     /// <summary>The board rests. The move is over unless a rule still has something to do.</summary>

@@ -43,8 +43,6 @@ public class BonusGenerator : IStoneGenerator
         _ed.addEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
     }
 
-    public virtual void dispose() => _ed.removeEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
-
     public virtual void reset()
     {
     }

@@ -41,11 +41,7 @@ public class GeneratorContainer
             Repository.getInstance().addEventListener(GameEvent.BOOSTER_SIMPLIFICATION, applyBoosterHandler);
     }
 
-    public virtual void dispose()
-    {
-        _bonusGenerator.dispose();
-        stopListening();
-    }
+    public virtual void dispose() => stopListening();
 
     // New stones
 

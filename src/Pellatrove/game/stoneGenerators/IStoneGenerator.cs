@@ -3,7 +3,5 @@ namespace pellatrove.game.stoneGenerators;
 /// <summary>A source of new stones.</summary>
 public interface IStoneGenerator
 {
-    void dispose();
-
     void reset();
 }

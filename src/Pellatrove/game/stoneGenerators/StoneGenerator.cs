@@ -211,10 +211,6 @@ public partial class StoneGenerator : IStoneGenerator
 
     public virtual void reset() => setBalance();
 
-    public virtual void dispose()
-    {
-    }
-
     StoneGeneratorGroup newGroup(string id) => new(id, _stonesCounter);
 
     static List<ParsedStoneDataSource> rules(BalanceDataSource balance) =>

@@ -57,10 +57,6 @@ public class StoneListGenerator : IStoneGenerator
         return stone;
     }
 
-    public virtual void dispose()
-    {
-    }
-
     public virtual void reset()
     {
     }

@@ -33,10 +33,6 @@ public class EffectUpdateCell(float delay = 0) : ConcreteEffectBase
 
     protected virtual void update(int pX, int pY) =>
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, new List<Position> { new(pX, pY) }));
-
-    /// <summary>The bus outlives the level.</summary>
-    [BeforeTeardown]
-    public virtual void dispose() => Delayed.killCallsTo2(update);
 }
 
 /// <summary>What was in a broken glass runs out over the ground.</summary>

@@ -30,8 +30,4 @@ public class EffectIce : ConcreteEffectBase
     }
 
     public virtual void updateMask() => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MASK));
-
-    /// <summary>The bus outlives the level.</summary>
-    [BeforeTeardown]
-    public virtual void dispose() => Delayed.killCallsTo(updateMask);
 }

@@ -1,4 +1,3 @@
-using injection;
 using pellatrove.game;
 
 namespace pellatrove.graphics.effects;
@@ -16,7 +15,4 @@ public class EffectPaw() : StoneEffectBase(0.2)
     }
 
     void strike(int posX, int posY, float rad) => showExplosion(posX, posY, StoneAssets.BOOSTER_PAW_ANIMATION, rad);
-
-    [BeforeTeardown]
-    public virtual void dispose() => Delayed.killCallsTo3(strike);
 }

@@ -47,7 +47,7 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
 
     public virtual void applyExplode() => _explode(_explosion.explosions);
 
-    /// <summary>For effects whose caused explosions all wait. Should the level end first, nobody listens any more.</summary>
+    /// <summary>For effects whose caused explosions all wait.</summary>
     protected void applyExplodeAfter(float seconds) => Delayed.call1(seconds, _explode, _explosion.explosions);
 
     /// <summary>Throws an animation from the explosion to a cell, unless it is told other places.</summary>

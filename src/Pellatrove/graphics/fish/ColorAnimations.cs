@@ -27,7 +27,6 @@ public class ColorAnimations
         Delayed.call0(DELAY_SEC, showAnimation);
     }
 
-    [BeforeTeardown]
     public virtual void stopTimer() => Delayed.killCallsTo(showAnimation);
 
     public virtual void showAnimation()

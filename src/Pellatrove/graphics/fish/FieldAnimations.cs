@@ -35,7 +35,6 @@ public class FieldAnimations
         Delayed.call0(getDelay(), showAnimation);
     }
 
-    [BeforeTeardown]
     public virtual void stopTimer() => Delayed.killCallsTo(showAnimation);
 
     /// <summary>Seconds from one time to the next.</summary>

@@ -19,13 +19,6 @@ public class MirrrorAnimations
     [AfterInjection]
     public virtual void initialize() => Delayed.call0(DELAY_SEC, showAnimation);
 
-    [BeforeTeardown]
-    public virtual void stop()
-    {
-        Delayed.killCallsTo(showAnimation);
-        Delayed.killCallsTo1(playMirror);
-    }
-
     public virtual void showAnimation()
     {
         var stones = getStones();

@@ -201,6 +201,7 @@ public partial class EffectsLayer
         callback?.Invoke();
     }
 
+    [BeforeTeardown]
     void stopFlights()
     {
         _isOver = true;

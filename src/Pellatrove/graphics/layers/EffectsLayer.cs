@@ -64,16 +64,6 @@ public partial class EffectsLayer : IEffectsLayer
         buildEffects();
     }
 
-    [BeforeTeardown]
-    public virtual void preDestroy()
-    {
-        _ed.removeEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
-        _ed.removeEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
-        Delayed.killCallsTo2(playPrepareEffect);
-        Delayed.killCallsTo(cleanHighlightSpawnTargetMarker);
-        stopFlights();
-    }
-
     // Who shows what
 
     /// <summary>A variant of the game adds its own, or puts them in the place of these.</summary>

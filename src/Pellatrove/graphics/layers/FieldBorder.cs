@@ -139,8 +139,6 @@ public abstract partial class FieldBorder : IAnimatable
     public virtual void dispose()
     {
         Quorlin.current?.juggler.remove(this);
-        _ed.removeEventListener(GameEvent.CAMERA_MOVE_ANIMATION_START, onCameraMoveStart);
-        _ed.removeEventListener(GameEvent.CAMERA_MOVE_ANIMATION_COMPLETE, onCameraMoveEnd);
         foreach (var piece in _elementsConfigs.Values)
         {
             piece.image.dispose();

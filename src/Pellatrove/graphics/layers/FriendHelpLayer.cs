@@ -85,15 +85,4 @@ public class FriendHelpLayer : BaseLayer
         _hints.ForEach(static bubble => bubble.end());
         _hints.Clear();
     }
-
-    [BeforeTeardown]
-    public override void dispose()
-    {
-        if (mDisposed) return;
-
-        Delayed.killCallsTo1(addHint);
-        Delayed.killCallsTo(showHint);
-        Delayed.killCallsTo(clear);
-        base.dispose();
-    }
 }

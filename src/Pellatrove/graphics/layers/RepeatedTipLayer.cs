@@ -57,15 +57,4 @@ public abstract class RepeatedTipLayer(string layerName) : BaseLayer(layerName)
 
     protected void show(EffectMultipointAnimation animation, GameCell cell, Direction direction) => animation.addRenderPoint(
         new EffectMultipointDrawData(_cells.getPoint(cell.posX, cell.posY), direction.rads, 1, 1));
-
-    [BeforeTeardown]
-    public override void dispose()
-    {
-        if (mDisposed) return;
-
-        stopTimer();
-        _ed.removeEventListener(GameEvent.ACTIVATE_INTERACTION, onFieldActive);
-        _ed.removeEventListener(GameEvent.DEACTIVATE_INTERACTION, onFieldLock);
-        base.dispose();
-    }
 }

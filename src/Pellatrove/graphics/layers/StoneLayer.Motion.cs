@@ -200,7 +200,5 @@ public partial class StoneLayer
             Delayed.killTweensOf(animator);
         _activeAnimators.Clear();
         _shuffleAnimators.Clear();
-        Delayed.killCallsTo(onFall);
-        Delayed.killCallsTo1(completeShuffle);
     }
 }

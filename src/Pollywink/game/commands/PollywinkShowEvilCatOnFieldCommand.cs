@@ -145,8 +145,6 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
     [BeforeTeardown]
     public virtual void dispose()
     {
-        Delayed.killCallsTo(showCat);
-        Delayed.killCallsTo(showUI);
         if (_list.Count > 0) Repository.getInstance().dialogManager.setWaitScreenVisible(false);
         _evilCat?.clear();
     }
