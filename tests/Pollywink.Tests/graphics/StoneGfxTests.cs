@@ -1,6 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game;
+using pellatrove.graphics;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.pools;
 using Platform;
@@ -70,6 +72,19 @@ public sealed class StoneGfxTests : IDisposable
         show(new PlateGfx(), level: 3);
         _board.run(2);
         Assert.Equal("plateLvl3", armature.animation.lastAnimationName);
+    }
+
+    /// <summary>Another picture would cut off the hit that this one shows.</summary>
+    [Fact]
+    public void ABlockerWithoutAClassKeepsItsPictureThroughItsHits()
+    {
+        StoneViewFactory.initialize(new NoClasses());
+        var lent = ArmaturePool.getFromPool("plate");
+        lent.returnToPool();
+        var plate = show(StoneViewFactory.getView(StoneType.PLATE), level: 2);
+        plate.explode();
+        Assert.Equal("plateDestroyLvl2", lent.armature.animation.lastAnimationName);
+        Assert.Equal([StoneType.PLATE], StoneType.kinds.Where(kind => StoneViewFactory.isCompatible(plate, kind)));
     }
 
     [Fact]
@@ -149,5 +164,11 @@ public sealed class StoneGfxTests : IDisposable
         gfx.beginCreate();
         _board.root.addChild(gfx);
         return gfx;
+    }
+
+    sealed class NoClasses : StoneViewClassMap
+    {
+        public override Dictionary<StoneType, Type> classMap => [];
+        public override Dictionary<int, Type> classMotionMap => [];
     }
 }
