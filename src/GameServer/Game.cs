@@ -8,9 +8,10 @@ using System.Text.Json.Nodes;
 namespace GameServer;
 
 /// <summary>Answers the calls of the game.</summary>
+/// <remarks>A new call is one line in <see cref="Do"/>; what it does to the player stands in <see cref="Player"/> or <see cref="Gifts"/>.</remarks>
 public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 {
-    const string Login = "mobile.login";
+    internal const string Login = "mobile.login";
 
     /// <summary>Calls to which there is nothing to say.</summary>
     static readonly HashSet<string> News =
@@ -20,9 +21,14 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         "user.setTestAB", "user.setOffer", "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
     ];
 
-    readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
+    const string Files = "/static/";
+
+    readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response"), _gifts = JsonValues.Parse(data.Gifts).Part("response");
     readonly Sales _sales = new(data.Sales);
     int _logins;
+
+    /// <summary>The only player, if this game is our home.</summary>
+    Player? _host;
 
     /// <summary>The players by their devices.</summary>
     public Dictionary<string, Player> Players { get; } = [];
@@ -35,6 +41,25 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     /// <summary>Is said with the next calls of these names, such as "flash_reload".</summary>
     public Dictionary<string, string> Said { get; } = [];
+
+    /// <summary>Lives in the game of this player from now on, who is as his game has saved him.</summary>
+    /// <param name="save">None for a new player.</param>
+    public void MoveIn(string? save) =>
+        _host = save == null ? NewPlayer("1", isAtHome: true) : new Player("1", JsonValues.Parse(save), _settings, _gifts, now) { IsAtHome = true };
+
+    /// <summary>A file that the game may load.</summary>
+    /// <param name="path">The address without the server.</param>
+    public byte[]? FileAt(string path) => path.StartsWith(Files) ? data.File(path[Files.Length..].Split('?')[0]) ?? [] : null;
+
+    public string Answer(string path, string body)
+    {
+        var request = ServerRequest.Of(path, body);
+        return Write(request, Answer(request));
+    }
+
+    /// <summary>What goes back when nothing is wrong.</summary>
+    public static string Write(ServerRequest request, List<JsonObject> answers) =>
+        (request.IsBatch ? new JsonObject { ["response"] = new JsonArray([.. answers]) } : answers[0]).ToJsonString();
 
     public List<JsonObject> Answer(ServerRequest request)
     {
@@ -64,17 +89,16 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     JsonObject LogIn(JsonObject call)
     {
         var device = call.Text("deviceId");
-        if (!Players.TryGetValue(device, out var player))
-        {
-            player = new Player($"{Players.Count + 1}", JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, now);
-            Players[device] = player;
-        }
+        if ((_host ?? Players.GetValueOrDefault(device)) is not { } player) Players[device] = player = NewPlayer($"{Players.Count + 1}");
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
         (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
-        (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + "/static/");
+        (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
         return answer;
     }
+
+    Player NewPlayer(string id, bool isAtHome = false) =>
+        new Player(id, JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, _gifts, now) { IsAtHome = isAtHome }.Begin();
 
     string NewToken(Player player)
     {
@@ -85,6 +109,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     Player PlayerOf(string token)
     {
+        if (_host != null) return _host;
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
         if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player)
         {
@@ -104,8 +129,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "config.game":
                 return _settings.DeepClone();
             case "user.get":
-                player.Return();
-                return player.Data.DeepClone();
+                return player.Return();
             case "user.sync":
                 return new JsonObject { ["diff"] = player.Sync(call.Part("data")) };
             case "user.setLanguage":
@@ -130,11 +154,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "location.catShowed":
                 return new JsonObject { ["location"] = player.ShowCat(call.Integer("location")).DeepClone() };
             case "mail.check":
-                return new JsonArray([.. player.Mails.Select(static mail => mail.DeepClone())]);
+                return new JsonArray([.. player.Gifts.Mails.Select(static mail => mail.DeepClone())]);
             case "mail.take":
-                return Take(player, call.Integer("mailId"));
+                var letter = player.Gifts.TakeLetter(call.Integer("mailId"));
+                return player.Belongings(new JsonObject { ["giftType"] = letter.Text("giftType") });
             case "mail.remove" or "mail.sendResponse":
-                player.Mails.RemoveAll(mail => mail.Integer("mailId") == call.Integer("mailId"));
+                player.Gifts.DropLetter(call.Integer("mailId"));
                 return new JsonObject();
             case "mail.sendGift":
                 Check(call, "gift", "count", "time", "network", "friend");
@@ -144,29 +169,22 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return new JsonObject();
             case "billing.buyItem":
                 Check(call, "item", "place", "goal", "level", "attempt", "time");
-                return player.Belongings(new JsonObject { ["completed"] = player.Buy(call.Text("item")) });
-            case "billing.useSpecialOffer" or "unityAds.checkVideoReward":
+                return player.Buy(call.Text("item")) ? player.Belongings(new JsonObject { ["completed"] = true }) : null;
+            case "billing.useSpecialOffer":
+                return player.Gifts.OpenChest(call.Text("item")) ? player.Gifts.Offer(player.Belongings()) : null;
+            case "unityAds.checkVideoReward":
                 player.Present(call.Text("item"));
                 return player.Belongings(new JsonObject { ["completed"] = true });
             case "user.getDailyBonusInfo":
-                return Bonus(player);
+                return player.Gifts.Bonus();
             case "user.claimBonusReward":
-                if (player.BonusTakenOn != player.Today) player.Give("coins", BonusCoins);
-                player.BonusTakenOn = player.Today;
+                player.Gifts.TakeBonus();
                 return player.Belongings();
             default:
                 if (!News.Contains(name)) Faults.Add($"The server doesn't know {name}: say in {nameof(Game)}.{nameof(Do)} what it answers");
                 return new JsonObject();
         }
     }
-
-    const int BonusCoins = 50;
-
-    static JsonObject Bonus(Player player) => new()
-    {
-        ["current"] = player.BonusTakenOn == player.Today ? -1 : 0,
-        ["bonuses"] = new JsonArray(new JsonObject { ["day"] = 1, ["item"] = "coins", ["count"] = BonusCoins }),
-    };
 
     static JsonArray Friends(string ids) =>
         [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => new JsonObject { ["socialId"] = id, ["maxLevel"] = 7, ["scores"] = 100 })];
@@ -179,14 +197,6 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         }
         player.SocialId = socialId;
         return new JsonObject { ["result"] = "ok" };
-    }
-
-    static JsonObject Take(Player player, int id)
-    {
-        var mail = player.Mails.Find(mail => mail.Integer("mailId") == id) ?? throw new Refusal(Refusal.NoSuchMail, "gone");
-        player.Mails.Remove(mail);
-        player.Give(mail.Text("giftType"), mail.Integer("count"));
-        return player.Belongings(new JsonObject { ["giftType"] = mail.Text("giftType") });
     }
 
     void Check(JsonObject call, params string[] signed)

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Text.Json.Nodes;
+using Platform;
 
 namespace GameServer;
 
@@ -15,7 +16,12 @@ public sealed class Player
     /// <summary>The receipts of what the player has paid for and owns.</summary>
     const string Purchases = "purchases";
 
-    const string Reserved = "livesReserved", Restored = "livesRestored";
+    const string Reserved = "livesReserved", Restored = "livesRestored", UnlimitedUntil = "unlimitedLifeExpirationTime";
+
+    const double Minute = 60 * 1000;
+
+    /// <summary>Nobody has lives without end for longer, unless the clock was wrong when he got them.</summary>
+    const double MostUnlimited = 24 * 60 * Minute;
 
     /// <summary>Of these the game knows better what has happened while it was alone.</summary>
     static readonly string[] OwnedByGame =
@@ -24,11 +30,11 @@ public sealed class Player
     readonly JsonObject _settings;
     readonly Func<double> _now;
 
-    internal Player(string id, JsonObject data, JsonObject settings, Func<double> now)
+    internal Player(string id, JsonObject data, JsonObject settings, JsonObject gifts, Func<double> now)
     {
         (Id, Data, _settings, _now) = (id, data, settings, now);
-        Lives[Restored] = now();
-        foreach (var record in Levels.Concat(data.Parts("locations"))) record["added"] = Today;
+        Gifts = new Gifts(this, gifts, now);
+        foreach (var record in Levels.Concat(data.Parts("locations"))) record.Remove("needSync");
     }
 
     public string Id { get; }
@@ -36,8 +42,8 @@ public sealed class Player
     /// <summary>As "user.get" answers it.</summary>
     public JsonObject Data { get; }
 
-    /// <summary>Letters that wait.</summary>
-    public List<JsonObject> Mails { get; } = [];
+    /// <summary>What the player gets from us.</summary>
+    public Gifts Gifts { get; }
 
     public IEnumerable<JsonObject> Levels => Data.Parts("levels");
     public JsonObject Lives => Data.Part("lives");
@@ -48,25 +54,43 @@ public sealed class Player
     internal HashSet<string> Tokens { get; } = [];
 
     internal string? SocialId { get; set; }
-    internal string? BonusTakenOn { get; set; }
+
+    /// <summary>The game has saved him itself, and decides whether he may play.</summary>
+    internal bool IsAtHome { get; init; }
 
     internal string Today => At("yyyy-MM-dd");
 
+    /// <summary>The first level that isn't there.</summary>
+    internal int RoadEnd => _settings.Parts("locations").Where(static location => location.Flag("exist") && location.Integer("location") <= LastLocation)
+        .Select(static location => location.Integer("levelEnd") + 1).DefaultIfEmpty(1).Max();
+
     public JsonObject? Level(int number) => Levels.FirstOrDefault(level => level.Integer("level") == number);
+
+    /// <summary>He has never played.</summary>
+    internal Player Begin()
+    {
+        Lives[Restored] = _now();
+        foreach (var record in Levels.Concat(Data.Parts("locations"))) record["added"] = Today;
+        return this;
+    }
 
     /// <summary>The maps in which something may have changed.</summary>
     internal JsonObject Belongings(JsonObject? answer = null)
     {
         answer ??= [];
-        foreach (var key in new[] { "currency", "boosters", "lives", Purchases }.Where(Data.ContainsKey)) answer[key] = Data[key]!.DeepClone();
+        foreach (var key in new[] { "currency", "boosters", "lives", Purchases, Gifts.Key }.Where(Data.ContainsKey)) answer[key] = Data[key]!.DeepClone();
         return answer;
     }
 
     /// <summary>A new start of the game: a level that was left with the old one is lost.</summary>
-    internal void Return()
+    internal JsonObject Return()
     {
-        RestoreLives();
         Settle(isLost: true);
+        RestoreLives();
+        Lives[UnlimitedUntil] = double.Min(Lives.Number(UnlimitedUntil), _now() + MostUnlimited);
+        Gifts.ClearLetters();
+        Gifts.Renew();
+        return Gifts.Offer(Data.DeepClone().AsObject());
     }
 
     internal void Begin(int number, bool opensLevel)
@@ -74,9 +98,9 @@ public sealed class Player
         if (LocationOf(number) == null) throw new Refusal(Refusal.NoSuchLevel, $"There is no level {number}");
         var level = opensLevel ? OpenLevel(number) : Opened(number);
         RestoreLives();
-        if (_settings.Integer("firstLevelsWithUnlimitedLife") < Furthest() && Lives.Number("unlimitedLifeExpirationTime") <= _now())
+        if (_settings.Integer("firstLevelsWithUnlimitedLife") < Furthest() && Lives.Number(UnlimitedUntil) <= _now())
         {
-            if (Lives.Integer("lives") < 1) throw new Refusal(Refusal.NoLives, "No lives are left");
+            if (Lives.Integer("lives") < 1 && !IsAtHome) throw new Refusal(Refusal.NoLives, "No lives are left");
             Lives[Reserved] = 1;
         }
         level["attempts"] = level.Integer("attempts") + 1;
@@ -87,6 +111,8 @@ public sealed class Player
     /// <summary>A level is over.</summary>
     internal JsonObject End(int number, bool isWon, int scores, int stars)
     {
+        // Before the win counts: a chest whose time is over isn't won any more.
+        Gifts.Renew();
         var level = Opened(number);
         var wonBefore = level.Integer("completed") > 0;
         if (isWon) level["completed"] = level.Integer("completed") + 1;
@@ -100,7 +126,7 @@ public sealed class Player
         RestoreLives();
         Settle(!isWon);
         answer["ended"] = level.DeepClone();
-        return Belongings(answer);
+        return Gifts.Offer(Belongings(answer));
     }
 
     internal JsonObject ShowCat(int location)
@@ -146,7 +172,7 @@ public sealed class Player
         if (name == "coins") Currency["coins"] = Currency.Number("coins") + count;
         else if (name == "restoreLife") Lives["lives"] = most;
         else if (name == "Life") Lives["lives"] = int.Min(most, Lives.Integer("lives") + count);
-        else if (name == "unlimitedLives") Lives["unlimitedLifeExpirationTime"] = _now() + count * 1000.0;
+        else if (name == "unlimitedLives") Lives[UnlimitedUntil] = double.Max(_now(), Lives.Number(UnlimitedUntil)) + count * 1000.0;
         else Boosters[name] = Boosters.Integer(name) + count;
     }
 
@@ -156,12 +182,13 @@ public sealed class Player
     {
         foreach (var key in OwnedByGame.Where(news.ContainsKey)) Data[key] = news[key]?.DeepClone();
         // The game's coins hold just these.
-        if (news.ContainsKey("currency")) Data[Purchases] = news[Purchases]?.DeepClone() ?? new JsonArray();
-        return new JsonObject
+        if (news.ContainsKey("currency"))
         {
-            ["levels"] = Merge("level", news, Level, OpenLevel),
-            ["locations"] = Merge("location", news, Location, OpenLocation),
-        };
+            Data[Purchases] = news[Purchases]?.DeepClone() ?? new JsonArray();
+            Data[Gifts.Key] = news[Gifts.Key]?.DeepClone();
+        }
+        var (levels, locations) = (Merge("level", news, Level, OpenLevel), Merge("location", news, Location, OpenLocation));
+        return IsAtHome ? [] : new JsonObject { ["levels"] = levels, ["locations"] = locations };
     }
 
     JsonArray Merge(string kind, JsonObject news, Func<int, JsonObject?> find, Func<int, JsonObject> open)
@@ -247,6 +274,8 @@ public sealed class Player
     {
         var missing = Lives.Integer("maxLives") - Lives.Integer("lives");
         var delay = _settings.Number("restoreDelaySec") * 1000;
+        // The clock was set back: nobody waits longer for it.
+        if (Lives.Number(Restored) > _now() + Minute) Lives[Restored] = _now();
         var restored = (int)((_now() - Lives.Number(Restored)) / delay);
         if (missing < 1 || restored < 1) return;
 
@@ -266,5 +295,7 @@ public sealed class Player
         Lives[Reserved] = 0;
     }
 
-    string At(string form) => DateTimeOffset.FromUnixTimeMilliseconds((long)_now()).ToString(form, CultureInfo.InvariantCulture);
+    /// <summary>By the clock on the player's wall.</summary>
+    string At(string form) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds((long)_now()), Host.Time.LocalTimeZone)
+        .ToString(form, CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using Platform;
 
 namespace GameServer;
 
@@ -20,26 +21,31 @@ public sealed class ServerData
     /// <summary>The answer to "user.get" for a new player.</summary>
     public required string NewPlayer { get; init; }
 
+    /// <summary>What the player gets from the server, and when.</summary>
+    public string Gifts { get; init; } = "{}";
+
     /// <summary>The files that the game may load, by their paths.</summary>
     public Func<string, byte[]?> File { get; init; } = static _ => null;
 
     /// <summary>The file in which the game's test store writes down what it has sold. Without one nobody buys for money.</summary>
     public string? Sales { get; init; }
 
-    /// <param name="assets">The folder with all that the game loads.</param>
-    public static ServerData Read(string assets, string? sales = null)
+    /// <param name="assets">What the game loads.</param>
+    public static ServerData Read(IShippedFiles assets, string? sales = null)
     {
         return new ServerData
         {
             Sales = sales,
-            Key = System.IO.File.ReadAllText(Path.Combine(assets, "integrityKey.txt")),
+            Key = text("integrityKey"),
             Login = answer("config.flashVars"),
             Settings = answer("config.game"),
             NewPlayer = answer("user.template"),
+            Gifts = answer("gifts"),
             // All others are the same as those that the game has.
-            File = path => path == "static_files.json" ? System.IO.File.ReadAllBytes(Path.Combine(assets, "Embed", path)) : null,
+            File = path => path == "static_files.json" ? assets.Bytes("Embed/static_files") : null,
         };
 
-        string answer(string name) => System.IO.File.ReadAllText(Path.Combine(assets, "Dynamic", "commands", name + ".json"))[HashLength..];
+        string answer(string name) => text("Dynamic/commands/" + name)[HashLength..];
+        string text(string path) => assets.Text(path) ?? throw new FileNotFoundException($"The program has no {path}");
     }
 }

@@ -48,6 +48,12 @@ public sealed class ServerRequest
         };
     }
 
+    /// <param name="body">A form, as it comes in the body of a request.</param>
+    internal static ServerRequest Of(string url, string body) => Of(url, body.Split('&', StringSplitOptions.RemoveEmptyEntries)
+        .Select(static field => field.Split('=', 2)).ToDictionary(static field => Decode(field[0]), static field => Decode(field[^1])));
+
+    static string Decode(string text) => Uri.UnescapeDataString(text.Replace('+', ' '));
+
     static List<JsonObject> ReadBatch(IReadOnlyDictionary<string, string> fields) =>
         [.. JsonNode.Parse(fields[Batch])!.AsArray().Select(static call => call!.AsObject())];
 

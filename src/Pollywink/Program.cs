@@ -1,8 +1,11 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Threading.Tasks;
+using GameServer;
 using injection;
 using pellatrove;
+using pellatrove.domain.answers;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 using Platform;
 using pollywink.preloader;
@@ -18,29 +21,41 @@ public static class Program
 {
     const int LOGO = 0;
 
-    /// <summary>Only developers have a game server. Whoever else listened at its address would be believed.</summary>
-    static bool _looksForServer;
+    /// <summary>Where the game looks for its server, as its launch parameters say.</summary>
+    const string SERVER = "http://127.0.0.1:8037";
+
+    /// <summary>Developers have one beside the game. For all others it lives inside.</summary>
+    static bool _hasServerOutside;
 
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
         StartOptions.level = take(rest, "--level");
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
-        _looksForServer = rest.Remove("--server");
+        _hasServerOutside = rest.Remove("--server");
         return Host.Run("Pollywink", [.. rest], begin);
     }
 
     /// <summary>Shows the logo, and uses the time to get ready.</summary>
     public static void begin()
     {
-        EarlyCompiler.Begin(typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly);
+        EarlyCompiler.Begin(typeof(Host).Assembly, typeof(Quorlin).Assembly, typeof(AppBase).Assembly, typeof(Program).Assembly, typeof(HomeServer).Assembly);
         Injector.Expect(typeof(AppBase).Assembly, typeof(Program).Assembly);
         // The log's mask takes a while when it first finds something.
         Task.Run(static () => Secrets.mask("token=0"));
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
+        if (!_hasServerOutside) takeServerIn();
         defineScenes();
         Scenes.Load(LOGO);
+    }
+
+    /// <summary>The game server answers within the program, and nothing outside is needed: nobody sells, shows films or knows friends.</summary>
+    public static void takeServerIn()
+    {
+        var assets = Host.Shipped;
+        Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets), savedPlayer);
+        (Host.Store, Host.VideoAds) = (new NoStore(), new NoVideo());
     }
 
     /// <summary>The logo's scene leads on to that of the game, which is loaded again whenever the game starts anew.</summary>
@@ -52,10 +67,12 @@ public static class Program
             var game = new Node("game");
             game.Add<RoutineScheduler>();
             var checker = game.Add<InternetExtension>();
-            if (!_looksForServer) (checker.manualMode, checker.manualAvaliable) = (true, false);
             game.Add<PollywinkEntryPoint>().internetChecker = checker;
         });
     }
+
+    static string? savedPlayer() =>
+        LocalUserDataProcessor.getInstance().loadFromLocalData()?.part("response") is { } player ? JsonExtension.toJson(player) : null;
 
     /// <summary>Takes an option that the host doesn't know out of the arguments.</summary>
     static int? take(List<string> args, string option)

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using GameServer;
+using Platform;
 
 const int Port = 8037;
 
@@ -12,7 +13,7 @@ if (!Directory.Exists(assets))
     Console.Error.WriteLine($"There is no {assets}. Build the game first, or name the folder Assets that lies beside it.");
     return 1;
 }
-using var server = new Server(ServerData.Read(assets, Path.Combine(saves, "test-store.json")), Port);
+using var server = new Server(ServerData.Read(new ShippedFiles(assets), Path.Combine(saves, "test-store.json")), Port);
 server.Asked += static request => Console.WriteLine(request);
 Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");
 Console.ReadLine();

@@ -196,9 +196,8 @@ public sealed class Server : IDisposable
         Mishap.WebPage => "<html><body>Please log in to this network</body></html>",
         Mishap.NoResponse => "{}",
         Mishap.Empty => "",
-        _ when !request.IsBatch => answers[0].ToJsonString(),
-        Mishap.AsMap => new JsonObject { ["response"] = new JsonObject { ["commands"] = new JsonArray([.. answers]) } }.ToJsonString(),
-        _ => new JsonObject { ["response"] = new JsonArray([.. answers]) }.ToJsonString(),
+        Mishap.AsMap when request.IsBatch => new JsonObject { ["response"] = new JsonObject { ["commands"] = new JsonArray([.. answers]) } }.ToJsonString(),
+        _ => Game.Write(request, answers),
     };
 
     static async Task Send(HttpResponse response, string text, bool isPacked)

@@ -25,7 +25,7 @@ public class DailyBonusHelper
 
     protected bool _firstLoad = true;
     protected Action<int>? _checkCallback;
-    protected Action? _getRewardsCallback;
+    protected Action<bool>? _getRewardsCallback;
     protected string _friendId = "";
     protected string _giftId = "";
     protected int _count;
@@ -66,10 +66,10 @@ public class DailyBonusHelper
         [.. (bonuses ?? []).OfType<ValueMap>().Select(static day => new DailyBonusDayData(day.text("item"), day.integer("count"), day.integer("day")))];
 
     /// <summary>Takes the gift of the day.</summary>
-    /// <param name="callback">Runs when the player has it.</param>
+    /// <param name="callback">Learns whether the player has it.</param>
     /// <param name="sendRequest">A friend gets the same.</param>
     /// <param name="giftId">The name of a <see cref="Reward"/>.</param>
-    public virtual void getRewards(Action? callback, bool sendRequest, string friendId, string giftId, int currentDay, int count)
+    public virtual void getRewards(Action<bool>? callback, bool sendRequest, string friendId, string giftId, int currentDay, int count)
     {
         (_getRewardsCallback, _giftId, _count, _currentDay) = (callback, giftId, count, currentDay);
         _dialogManager.setWaitScreenVisible(true);
@@ -111,7 +111,7 @@ public class DailyBonusHelper
         Repository.getInstance().user.updateData(answer.part("response"));
         var callback = _getRewardsCallback;
         _getRewardsCallback = null;
-        callback?.Invoke();
+        callback?.Invoke(answer.part("response") != null);
     }
 
     // Each of these answers how many dialogs it opens.

@@ -9,6 +9,9 @@ public static class LivesRestorer
     const string CHANNEL = "LivesRestorer";
     const string MAP = "map_state";
 
+    /// <summary>Milliseconds by which the game may be wrong about the server's time.</summary>
+    const double MOST_INEXACT = 60_000;
+
     /// <summary>Called once a second, and by those who show the lives.</summary>
     public static void onTimerTick(float ignored)
     {
@@ -44,7 +47,7 @@ public static class LivesRestorer
         var lives = game.user.lives;
         var now = game.timeUtil.serverTimeMs;
         // The clock was set back. The next life would come when it is again as late as it was.
-        if (lives.livesRestored > now + delay * 1000.0) startClock(lives, now);
+        if (lives.livesRestored > now + MOST_INEXACT) startClock(lives, now);
 
         var elapsed = (long)((now - lives.livesRestored) / 1000);
         var rest = elapsed % delay;

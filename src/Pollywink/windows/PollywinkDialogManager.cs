@@ -2,8 +2,11 @@ using System;
 using corvant;
 using corvant.data;
 using corvant.easing;
+using pellatrove.locale;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
 using quorlin.display;
 
 namespace pollywink.windows;
@@ -19,6 +22,13 @@ public class PollywinkDialogManager : DialogManager
     const float ALPHA_FROM = 0.2f;
 
     public override void initHelper() => _quorlinHelper = new PollywinkQuorlinDialogManagerHelper(this);
+
+    /// <summary>Where nothing is sold, the player reads in the place of the shop how he earns coins.</summary>
+    public override void createWindow(string name, DialogWindowParams? param = null, bool top = false)
+    {
+        if (name == DialogList.SHOP_COINS && Host.Store is NoStore) base.createWindow(DialogList.ALERT_DIALOG, waysToCoins(param), top);
+        else base.createWindow(name, param, top);
+    }
 
     public override void createOpenTween(IDialogWindow pDialog, Action pCompleteCallback)
     {
@@ -39,6 +49,14 @@ public class PollywinkDialogManager : DialogManager
     /// <summary>What the dialog shows, without its friends' panel; all of it when the layout has no such part.</summary>
     public virtual DisplayObject getCanvasToTween(IDialogWindow dialog) =>
         ((DialogWindowQuorlin)dialog).getElement("PopupCanvas") ?? dialog.getDialogContainer();
+
+    static AlertDialogParams waysToCoins(DialogWindowParams? request)
+    {
+        void end() => (request as ShopCoinsWindowParams)?.onClose?.Invoke(null);
+        return new AlertDialogParams { title = text("txtTitle"), message = text("howToEarn"), textOk = text("continue"), onOk = end, onCancel = end };
+
+        static string text(string id) => T.domainText("shopCoinsDialog", id);
+    }
 
     static void tween(DisplayObject canvas, float seconds, float scale, float alpha, int ease, Action onComplete) =>
         TweenLite.to(canvas, seconds, new TweenLiteVars().scale(scale).prop("alpha", alpha).ease(ease).onComplete(onComplete));

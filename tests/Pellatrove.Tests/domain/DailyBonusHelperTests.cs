@@ -61,7 +61,7 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
     {
         ApiConnector.getInstance().updateMode(ApiConnector.ONLINE);
         var taken = 0;
-        _helper.getRewards(() => taken++, sendRequest: true, "7", "coins", 0, 5);
+        _helper.getRewards(isTaken => taken += isTaken ? 1 : 0, sendRequest: true, "7", "coins", 0, 5);
         Assert.True(_dialogs.isWaiting);
         SocialApi.getInstance().dispatchEvent(new SocialEvent(outcome));
         _helper.dailyGetHandler(data("""{"response":{"currency":{"coins":5}}}"""));

@@ -25,7 +25,7 @@ public sealed class ServerCallsTests : ServerTestBase
         connector.call(Methods.makeUserSetLanguage("de"), _ => isAnswered = true);
         seconds(FRAME);
         Assert.True(isAnswered);
-        known.Mails.Add(JsonValues.Parse("""{"mailId":7,"giftType":"coins","count":5}"""));
+        known.Gifts.Send(JsonValues.Parse("""{"mailId":7,"giftType":"coins","count":5}"""));
         Assert.Equal(25, answerTo(Methods.makeMailTake(7, "123", "9")).part("response")!.part("currency")!.integer("coins"));
 
         var request = Assert.Single(server.Requests);

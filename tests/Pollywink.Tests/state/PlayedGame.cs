@@ -23,11 +23,17 @@ sealed class PlayedGame : IDisposable
     const float FRAME = 1 / 60f;
     const string DIALOG = "Create window ";
 
-    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640)
+    /// <param name="clock">With it the game has its server inside, as the player's has.</param>
+    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         FieldBuilder.newSeed = new Random(917).Next;
         Host.Start(mode, width, height);
+        if (clock != null)
+        {
+            Host.Time = clock;
+            Program.takeServerIn();
+        }
         Program.defineScenes();
         Scenes.Load(Splash.GAME_SCENE);
         waitUntil(static () => Repository.getInstance().gameStarted);

@@ -12,7 +12,7 @@ namespace ContentBuild.Packs;
 /// <summary>What the game answers itself with while there is no server. It trusts only texts with the right header.</summary>
 sealed class Answers(string root, LevelBook levels)
 {
-    static readonly string[] _names = ["config.flashVars", "config.game", "user.template"];
+    static readonly string[] _names = ["config.flashVars", "config.game", "user.template", "gifts"];
 
     readonly string _keyFile = Path.Combine(root, "integrityKey.txt");
 

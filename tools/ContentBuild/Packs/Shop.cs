@@ -13,8 +13,8 @@ sealed class Shop(string root, IReadOnlyDictionary<string, string> texts)
 {
     const string Prices = "testStore.json";
 
-    /// <summary>What these bring costs a film or a friend's help.</summary>
-    static readonly string[] _free = ["_video", "_ask"];
+    /// <summary>What these bring costs a film or a friend's help, or lies in a chest on the road.</summary>
+    static readonly string[] _free = ["_video", "_ask", "_chest"];
 
     readonly string _settings = Path.Combine(root, "answers", "config.game.json"), _start = Path.Combine(root, "answers", "config.flashVars.json");
 

@@ -14,11 +14,14 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     /// <summary>What the server's answers replace; of the boosters only those that they name, as in the profile.</summary>
     public static readonly string[] USER_UPDATE_FIELDS =
     [
-        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES,
+        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES, GIFTS,
     ];
 
     /// <summary>The receipts of what the player has bought for money and owns: they travel together with his coins.</summary>
     const string PURCHASES = "purchases";
+
+    /// <summary>What the server has given the player, in its own words: saved with his coins, so that he gets it once.</summary>
+    const string GIFTS = "gifts";
 
     const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
     const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards", BOOSTERS = "boosters";

@@ -1,7 +1,149 @@
-using pellatrove.windows.@base;
+using com.morvane.pellatrove.analytics;
+using injection;
+using pellatrove.domain;
+using pellatrove.domain.answers;
+using pellatrove.graphics.layers;
+using pellatrove.misc;
+using pellatrove.net;
+using pellatrove.net.methods;
+using quorlin.events;
 
 namespace pellatrove.windows.eventDialog;
 
-/// <summary>What the player has won in the season's event.</summary>
-[NotBuiltYet]
-public class GetEventDialog : DialogWindowQuorlin;
+/// <summary>Opens a chest that the player has won. He may do so after the event, too.</summary>
+/// <remarks>Every way out leads through <see cref="onCloseClick"/>: the map waits for the last of these dialogs.</remarks>
+public class GetEventDialog : EventDialog
+{
+    [Injected] protected RewardEffectsLayer _rewardsLayer;
+
+    /// <summary>The server was asked for what is in it.</summary>
+    protected bool _alreadyGetGift;
+
+    public override string getTranslationDomain() => $"getEvent{_event.actionType}Dialog";
+    public override string analyticsKey() => $"GetEvent{_event.actionType}Dialog";
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseGetClick);
+    }
+
+    public override void setContent()
+    {
+        _tfTitle.text = getTitle();
+        setDescription("getEventDescription");
+        _buttonOk.label = text("get");
+        showTimer(false);
+        setState();
+    }
+
+    public override void addTimer() { }
+
+    // Taking what is in it
+
+    public override void onOkClick(Event @event)
+    {
+        _buttonOk.removeEventListener(Event.TRIGGERED, onOkClick);
+        CategoryInterface.buttonClickDialog("btnOk");
+        getGift();
+    }
+
+    /// <summary>Whoever closes the dialog takes it too.</summary>
+    public virtual void onCloseGetClick(Event? @event)
+    {
+        if (_clickClose) return;
+
+        if (_alreadyGetGift) onCloseClick(@event);
+        else getGift();
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseGetClick(null);
+        return true;
+    }
+
+    public virtual void getGift()
+    {
+        if (_reward?.itemInfo == null)
+        {
+            onCloseClick(null);
+            return;
+        }
+        _alreadyGetGift = true;
+        freezePanels();
+        retryClaimReward();
+    }
+
+    public virtual void retryClaimReward()
+    {
+        _dialogManager!.setWaitScreenVisible(true);
+        ApiConnector.getInstance().call(Methods.useSpecialOffer(_reward!.itemInfo!.nameItem!), onGiftResponse);
+    }
+
+    public virtual void onGiftResponse(ValueMap answer)
+    {
+        _dialogManager!.setWaitScreenVisible(false);
+        if (answer.part("response") is { } response)
+        {
+            sendAmplitudeData();
+            _repository.user.updateData(response);
+            successUse();
+        }
+        else if (answer.part("error")?.text("message") == "no_internet")
+        {
+            ConnectDialog.show(retryClaimReward, cancelClaimReward);
+        }
+        else
+        {
+            // Both buttons lead out.
+            _buttonOk.removeEventListener(Event.TRIGGERED, onCloseGetClick);
+            _buttonOk.addEventListener(Event.TRIGGERED, onCloseGetClick);
+        }
+    }
+
+    public virtual void cancelClaimReward() => onCloseClick(null);
+
+    public virtual void successUse()
+    {
+        _buttonOk.removeEventListener(Event.TRIGGERED, onOkClick);
+        stopTimer();
+        if (_closed) return;
+
+        _repository.user.updateUserIfNeed();
+        if (_items.Count == 0)
+        {
+            onCloseClick(null);
+            return;
+        }
+        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer.showRewards(_items.ConvertAll(static item => new RewardAnimationData(item.iconName!, item, item.count)));
+    }
+
+    public virtual void completeShowRewards(Event @event)
+    {
+        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        onCloseClick(null);
+    }
+
+    public virtual void sendAmplitudeData() => AmplitudeEventsSender.eventComplete(_reward!.itemInfo!);
+
+    public override void onCloseClick(Event? @event)
+    {
+        if (_clickClose) return;
+
+        _clickClose = true;
+        if (_isLast) _repository.user.updateUserIfNeed();
+        stopTimer();
+        close();
+        if (_isLast) _callback?.Invoke();
+    }
+
+    public override void dispose()
+    {
+        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer?.removeFromParent(dispose: true);
+        base.dispose();
+    }
+}

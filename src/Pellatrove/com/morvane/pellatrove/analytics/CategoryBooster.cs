@@ -22,6 +22,10 @@ public static class CategoryBooster
     public static string boostFreeMail(string? type) =>
         type == "coins" ? "Purchases:GetCoins:Mail" : "Boost:Free:Mail:" + type;
 
+    /// <summary>The treat of the day.</summary>
+    public static string boostFreeDaily(string? type) =>
+        type == "coins" ? "Purchases:GetCoins:Daily" : "Boost:Free:Daily:" + type;
+
     /// <summary>The player has got to know a booster, and some of it with that.</summary>
     public static string boostFreeGift(string? type) =>
         type == "coins" ? "Purchases:GetCoins:Gift" : "Boost:Free:Gift:" + type;

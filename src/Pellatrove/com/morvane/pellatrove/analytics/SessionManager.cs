@@ -1,3 +1,5 @@
+using pellatrove.domain;
+
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>The report about the time from one start of the game to its end.</summary>
@@ -12,6 +14,9 @@ public static class SessionManager
     public static void sendGameStateForSessionEnd(string? state) { }
     public static void sendReplayForSessionEnd(string replay) { }
     public static void sendErrorForSessionEnd(string value, string details, string type, int level) { }
+
+    /// <summary>The player has taken the treat of the day.</summary>
+    public static void sendDailyBonusInfo(DailyBonusDayData day) { }
 
     /// <summary>The game might end while a screen loads.</summary>
     public static void sendLoadingStateForSessionEnd(bool loading) { }

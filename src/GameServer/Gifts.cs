@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace GameServer;
+
+/// <summary>What the player gets from us: a treat each day, chests on his road now and then, and letters.</summary>
+/// <remarks>
+/// What he has taken stands beside his coins, and the game saves both together. So whatever gets lost on the way to the game,
+/// or with it, is still there to be taken, and nothing comes twice.
+/// </remarks>
+/// <param name="rules">How much there is, and how often.</param>
+public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
+{
+    /// <summary>Where the player's data hold this.</summary>
+    internal const string Key = "gifts";
+
+    const string Event = "event", Chests = "chests", Expires = "expires", NextEvent = "nextEvent", Letters = "letters", Taken = "takenLetters";
+    const string BonusDay = "bonusDay", BonusCount = "bonusCount";
+    const double Day = 24 * 60 * 60 * 1000;
+
+    JsonObject Own => player.Data.Part(Key);
+    JsonObject Season => rules.Part(Event);
+
+    // The treat of the day
+
+    /// <summary>One follows the other, however many days lie between them.</summary>
+    internal JsonObject Bonus()
+    {
+        var bonuses = rules.Parts("bonuses").Select(static bonus => bonus.DeepClone()).ToArray();
+        var isDue = bonuses.Length > 0 && Own.Text(BonusDay) != player.Today;
+        return new JsonObject { ["current"] = isDue ? Own.Integer(BonusCount) % bonuses.Length : -1, ["bonuses"] = new JsonArray(bonuses) };
+    }
+
+    internal void TakeBonus()
+    {
+        var bonus = Bonus();
+        if (bonus.Integer("current") < 0) return;
+
+        var treat = bonus.Parts("bonuses").ElementAt(bonus.Integer("current"));
+        player.Give(treat.Text("item"), treat.Integer("count"));
+        (Own[BonusDay], Own[BonusCount]) = (player.Today, Own.Integer(BonusCount) + 1);
+    }
+
+    // Chests on the road
+
+    /// <summary>Ends an event whose time is over, and begins the next one when it is due.</summary>
+    internal void Renew()
+    {
+        var (length, pause) = (Season.Number("days") * Day, Season.Number("pause") * Day);
+        if (Own[Event] is JsonObject running)
+        {
+            // The clock was set back.
+            running[Expires] = double.Min(running.Number(Expires), now() + length);
+            if (running.Number(Expires) <= now()) Keep(IsWon);
+            if (Own.ContainsKey(Event)) return;
+        }
+        var isPause = Own.Number(NextEvent) > now() && Own.Number(NextEvent) <= now() + length + pause;
+        var chests = Season.Parts(Chests).Where(chest => player.Furthest() + chest.Integer("ahead") < player.RoadEnd).ToList();
+        if (isPause || chests.Count == 0 || player.Furthest() < Season.Integer("from")) return;
+
+        Own[NextEvent] = now() + length + pause;
+        Own[Event] = new JsonObject { [Expires] = now() + length, [Chests] = new JsonArray([.. chests.Select(Place)]) };
+    }
+
+    /// <summary>Adds to an answer which chests stand on the road, and which are won.</summary>
+    internal JsonObject Offer(JsonObject answer)
+    {
+        answer[Chests] = Own[Event] is not JsonObject running ? null : new JsonObject
+        {
+            ["actionId"] = 1,
+            ["actionType"] = Season.Text("type"),
+            [Expires] = running.Number(Expires),
+            ["items"] = new JsonArray([.. running.Parts(Chests).Select(Describe)]),
+        };
+        return answer;
+    }
+
+    /// <param name="item">What is in the chest, as the shop calls it.</param>
+    /// <returns>Whether there was one to be opened.</returns>
+    internal bool OpenChest(string item)
+    {
+        var chests = (Own[Event] as JsonObject)?.Parts(Chests) ?? [];
+        if (chests.FirstOrDefault(chest => chest.Text("item") == item && IsWon(chest)) is not { } opened) return false;
+
+        player.Present(item);
+        Keep(chest => chest != opened);
+        return true;
+    }
+
+    JsonNode Place(JsonObject chest) => new JsonObject
+    {
+        ["level"] = player.Furthest() + chest.Integer("ahead"), ["stage"] = chest.Integer("stage"), ["item"] = chest.Text("item"),
+    };
+
+    JsonNode Describe(JsonObject chest) => new JsonObject
+    {
+        ["actionId"] = 1,
+        ["actionType"] = Season.Text("type"),
+        [Expires] = Own.Part(Event).Number(Expires),
+        ["itemId"] = chest.Text("item"),
+        ["level"] = chest.Integer("level"),
+        ["stage"] = chest.Integer("stage"),
+        ["canClaimReward"] = IsWon(chest),
+    };
+
+    bool IsWon(JsonObject chest) => player.Level(chest.Integer("level"))?.Integer("completed") > 0;
+
+    /// <summary>Takes the other chests off the road. Without any there is no event.</summary>
+    void Keep(Func<JsonObject, bool> which)
+    {
+        var running = Own.Part(Event);
+        running[Chests] = new JsonArray([.. running.Parts(Chests).Where(which).Select(static chest => chest.DeepClone())]);
+        if (!running.Parts(Chests).Any()) Own.Remove(Event);
+    }
+
+    // Letters
+
+    /// <summary>The letters that the player hasn't opened.</summary>
+    public IEnumerable<JsonObject> Mails => player.Data.Parts(Letters).Where(letter => !TakenLetters.Contains(letter.Integer("mailId")));
+
+    IEnumerable<int> TakenLetters => Own.Parts(Taken).Select(static letter => letter.Integer("mailId"));
+
+    /// <summary>Writes to the player. In the letter may lie "count" of what "giftType" says.</summary>
+    public void Send(JsonObject letter)
+    {
+        if (player.Data[Letters] is not JsonArray letters) player.Data[Letters] = letters = [];
+        letters.Add(letter);
+    }
+
+    internal JsonObject TakeLetter(int id)
+    {
+        var letter = Mails.FirstOrDefault(letter => letter.Integer("mailId") == id) ?? throw new Refusal(Refusal.NoSuchMail, "gone");
+        player.Give(letter.Text("giftType"), letter.Integer("count"));
+        DropLetter(id);
+        return letter;
+    }
+
+    internal void DropLetter(int id)
+    {
+        if (Own[Taken] is not JsonArray taken) Own[Taken] = taken = [];
+        taken.Add(new JsonObject { ["mailId"] = id });
+    }
+
+    /// <summary>The game knows now what the player has taken.</summary>
+    internal void ClearLetters()
+    {
+        player.Data[Letters] = new JsonArray([.. Mails.Select(static letter => letter.DeepClone())]);
+        Own.Remove(Taken);
+    }
+}
