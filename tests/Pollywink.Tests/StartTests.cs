@@ -23,7 +23,7 @@ using Event = quorlin.events.Event;
 
 namespace Pollywink.Tests;
 
-/// <summary>The program as the player starts it, without a network.</summary>
+/// <summary>The program as the player starts it.</summary>
 public sealed class StartTests : IDisposable
 {
     const float FRAME = 1 / 60f;
@@ -192,6 +192,7 @@ public sealed class StartTests : IDisposable
     {
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(mode);
+        Program.takeServerIn();
         Program.defineScenes();
         Scenes.Load(Splash.GAME_SCENE);
     }

@@ -59,7 +59,7 @@ public sealed class OfflineServicesTests : PlayerTestBase
         var bonus = _injector.instantiateUnmapped<DailyBonusHelper>();
         var ends = 0;
         bonus.check(windows => ends += windows + 1);
-        bonus.getRewards(() => ends++, sendRequest: true, "1", "coins", 0, 1);
+        bonus.getRewards(_ => ends++, sendRequest: true, "1", "coins", 0, 1);
         for (var frame = 0; frame < FRAMES && ends < 2; frame++) Host.Step();
         Assert.Equal(2, ends);
     }

@@ -5,75 +5,116 @@ using pellatrove.domain.answers;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
-using pellatrove.state;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
 
-/// <summary>What a player meets who has only started the game: treats, chests, and coins.</summary>
+/// <summary>What a player meets who has only started the game: treats, chests on the road, and how he earns coins.</summary>
 public class GiftDialogsTests
 {
+    const string TAKE = "PopupCanvas.ButtonTake", OK = "PopupCanvas.ButtonOk";
+
+    readonly Wall _clock = new();
+
     static DialogManager windows => Repository.getInstance().dialogManager;
     static User user => Repository.getInstance().user;
+    static DialogWindowQuorlin window => (DialogWindowQuorlin)windows.currentWindow()!;
 
-    [Theory]
-    [InlineData(850, 640)]
-    [InlineData(480, 850)]
-    public void Two_days_of_a_player(int width, int height)
+    [Fact]
+    public void Two_days_of_a_player()
     {
-        var clock = new Wall();
-        using var game = new PlayedGame(HostMode.OffScreen, width, height, clock);
+        using var game = new PlayedGame(clock: _clock);
         for (var level = 1; level <= 5; level++) win(game, level);
         game.openMap(1);
-        open(game, DialogList.DAILY_BONUS_DIALOG);
-        shot(game, 3, $"daily{width}");
-        Mouse.press(current("PopupCanvas.ButtonTake"));
-        game.wait(0.6f);
-        shot(game, 0, $"flight{width}");
-        game.waitUntil(static () => windows.currentWindow()?.getName() != DialogList.DAILY_BONUS_DIALOG);
-        shot(game, 1, $"next{width}");
-        open(game, DialogList.EVENT_CALL_DIALOG);
-        windows.onEscapeButtonClicked();
-        open(game, DialogList.GAME_START);
-        windows.onEscapeButtonClicked();
-        shot(game, 1, $"map{width}");
+
+        meet(game, DialogList.DAILY_BONUS_DIALOG);
+        Assert.Equal(["Today", "Day 2", "30m"], new[] { "1.tfDay", "2.tfDay", "4.tfCount" }.Select(static place => text("DailyBonusItem_" + place)));
+        Mouse.press(window.getElement(TAKE)!);
+        meet(game, DialogList.EVENT_CALL_DIALOG);
+        Assert.Equal((104, "3d : 0h"), (user.currency.coins, text("tfTimer")));
+        leave(game, DialogList.GAME_START);
+        leave(game, null);
+
+        // The level that comes has a chest.
         game.map.processLocationClick(game.map.locationView.findLabelEvent(6)!);
-        open(game, DialogList.EVENT_DIALOG);
-        shot(game, 1, $"chest{width}");
-        windows.onEscapeButtonClicked();
-        open(game, DialogList.GAME_START);
+        meet(game, DialogList.EVENT_DIALOG);
+        leave(game, DialogList.GAME_START);
         win(game, 6);
         game.openMap(1);
-        open(game, DialogList.GET_EVENT_DIALOG);
-        shot(game, 1, $"get{width}");
-        Mouse.press(current("PopupCanvas.ButtonOk"));
-        game.wait(0.6f);
-        shot(game, 0, $"getflight{width}");
-        game.waitUntil(static () => windows.currentWindow()?.getName() == DialogList.GAME_START);
-        shot(game, 1, $"after{width}");
-        windows.onEscapeButtonClicked();
-        game.wait(1);
-        Repository.getInstance().dialogManager.createWindow(DialogList.SHOP_COINS, null, top: true);
-        shot(game, 1, $"coins{width}");
-        foreach (var d in game.dialogs) Console.WriteLine(d);
-        Console.WriteLine(Cc());
-    }
-    static string Cc() => string.Join("\n", dorrel.console.Cc.getAllLog().Split('\n').Where(l => l.Contains("rror") || l.Contains("fail")));
+        meet(game, DialogList.GET_EVENT_DIALOG);
+        Mouse.press(window.getElement(OK)!);
+        meet(game, DialogList.GAME_START);
+        Assert.Equal(108, user.currency.coins);
 
-    static void shot(PlayedGame game, float seconds, string name)
+        // All is there again after a restart, and the next day brings the next treat.
+        restart(game);
+        Assert.Equal((108, 7), (user.currency.coins, user.findLastLevel()));
+        game.openMap(1);
+        meet(game, DialogList.EVENT_CALL_DIALOG);
+        _clock.now = _clock.now.AddHours(13);
+        restart(game);
+        game.openMap(1);
+        meet(game, DialogList.DAILY_BONUS_DIALOG);
+        Assert.Equal("Today", text("DailyBonusItem_2.tfDay"));
+        var wands = user.boosters.wand;
+        leave(game, DialogList.EVENT_CALL_DIALOG);
+        Assert.Equal((108, wands + 1), (user.currency.coins, user.boosters.wand));
+    }
+
+    /// <summary>Without a server there is no treat, and the map doesn't wait for one.</summary>
+    [Fact]
+    public void A_treat_or_a_chest_that_does_not_come_leads_back_to_the_map()
     {
-        game.wait(seconds);
-        System.IO.File.WriteAllBytes($"/tmp/server/{name}.png", Renderer.FrameAsPng());
+        using var game = new PlayedGame(clock: _clock);
+        for (var level = 1; level <= 6; level++) win(game, level);
+        game.openMap(1);
+        meet(game, DialogList.DAILY_BONUS_DIALOG);
+        Host.Web = new MemoryWeb();
+        Mouse.press(window.getElement(TAKE)!);
+        meet(game, DialogList.GET_EVENT_DIALOG);
+        Mouse.press(window.getElement(OK)!);
+        meet(game, DialogList.CONNECT_DIALOG);
+        Mouse.press(window.getElement("PopupCanvas.ButtonClose")!);
+        meet(game, DialogList.GAME_START);
+        Assert.Equal(100, user.currency.coins);
     }
 
-    static quorlin.display.DisplayObject current(string element) => ((DialogWindowQuorlin)windows.currentWindow()!).getElement(element)!;
+    [Fact]
+    public void The_plus_beside_the_coins_says_where_they_come_from()
+    {
+        using var game = new PlayedGame(clock: _clock);
+        var isClosed = false;
+        windows.createWindow(DialogList.SHOP_COINS, new ShopCoinsWindowParams(_ => isClosed = true), top: true);
+        meet(game, DialogList.ALERT_DIALOG);
+        Assert.StartsWith("Coins come with", text("tfText"));
+        leave(game, null);
+        Assert.True(isClosed);
+    }
 
-    static void open(PlayedGame game, string dialog) =>
-        game.waitUntil(() => windows.currentWindow() is { opened: true } window && window.getName() == dialog);
+    static string text(string element) => window.getTextField("PopupCanvas." + element)!.text!;
+
+    static void meet(PlayedGame game, string dialog) =>
+        game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } window && window.getName() == dialog);
+
+    /// <param name="next">The dialog that follows.</param>
+    static void leave(PlayedGame game, string? next)
+    {
+        windows.onEscapeButtonClicked();
+        if (next != null) meet(game, next);
+        else game.waitUntil(static () => windows.currentWindow() == null);
+    }
+
+    static void restart(PlayedGame game)
+    {
+        var old = Repository.getInstance();
+        old.reloadPage();
+        game.waitUntil(() => Repository.getInstance() is { gameStarted: true } now && now != old);
+    }
 
     static void win(PlayedGame game, int level)
     {
