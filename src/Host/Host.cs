@@ -86,6 +86,7 @@ public static partial class Host
         Pointer.Reset();
         Keys.NextFrame();
         Clock.Reset();
+        FrameTimes.On = false;
         DeviceFont.Reset();
         App.Reset();
         ResetServices();
@@ -115,13 +116,17 @@ public static partial class Host
         _window?.ReadEvents();
         Clock.Advance(seconds);
         InputQueue.BeginFrame();
+        var place = FrameTimes.Enter("scenes");
         Scenes.CarryOutLoad(_lasting!);
+        FrameTimes.Leave(place);
         Scripts.Begin();
         Scripts.EachFrame();
         Scripts.AfterFrame();
         LogConsole.Refresh();
         TextEntry.Open?.Refresh();
         StandInWindow.Open?.Refresh();
+        place = FrameTimes.Enter("drawing");
         Renderer.DrawFrame();
+        FrameTimes.Leave(place);
     }
 }

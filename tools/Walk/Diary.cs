@@ -35,12 +35,12 @@ sealed class Diary : IDisposable
     public void BeginFrame(float seconds)
     {
         Time += seconds;
-        var worked = Work.SoFar;
+        var (worked, (_, first)) = (Work.SoFar, FrameTimes.Take());
         var last = worked - _worked;
         if (Math.Min(last.Total, _frame.Elapsed.TotalMilliseconds) > SlowFrame)
         {
             Write(FormattableString.Invariant(
-                $"slow frame: {last.Total:0} ms of work, {last.Compiling:0} ms of it compiling; {last.Collecting:0} ms of waiting for the garbage collector"));
+                $"slow frame: {last.Total:0} ms of work, {last.Compiling:0} ms of it compiling; {last.Collecting:0} ms of waiting for the garbage collector; {first}"));
         }
         _worked = worked;
         _frame.Restart();

@@ -26,6 +26,7 @@ using var diary = new Diary(folder);
 var code = Host.Run("Pollywink", [.. options, "--quit", $"{int.MaxValue - 1}"], () =>
 {
     pollywink.Program.begin();
+    FrameTimes.On = true;
     var player = new Player(diary, new Possessions(folder), level, language);
     Host.EachFrame(Turns.Scripts, player.Live);
 });

@@ -51,6 +51,7 @@ public static partial class Host
     static void Loop(RunOptions options, OnlyCopy? copy)
     {
         var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
+        FrameTimes.On |= options.Slow > 0;
         while (!App.QuitAsked && Clock.Frame < options.LastFrame)
         {
             if (copy?.WasCalled() == true)
@@ -63,6 +64,8 @@ public static partial class Host
             }
             options.Input?.Play(Clock.Frame + 1);
             RunFrame(options.Step > 0 ? options.Step : pace.WaitForFrame());
+            if (options.Slow > 0 && FrameTimes.Take() is var (total, first) && total >= options.Slow)
+                Log.Write(LogKind.Info, FormattableString.Invariant($"Frame {Clock.Frame} took {total:0} ms: {first}"));
             if (options.Shots.TryGetValue(Clock.Frame, out var file))
                 File.WriteAllBytes(file, Renderer.FrameAsPng());
             Present();

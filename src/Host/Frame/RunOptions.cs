@@ -14,6 +14,7 @@ public sealed class RunOptions
         --input script.txt     plays a player: lines such as "12 press 100 200", the first number being the frame
         --shot 120:frame.png   saves frame 120 as a picture; may be given several times
         --quit 130             ends after frame 130
+        --slow 30              notes in the log who has worked in frames that take 30 ms or more
         """;
 
     public int Width { get; private set; } = 850;
@@ -28,6 +29,9 @@ public sealed class RunOptions
     public Dictionary<int, string> Shots { get; } = [];
 
     public int LastFrame { get; private set; } = int.MaxValue;
+
+    /// <summary>The milliseconds from which on a frame is slow; 0 when nobody asks.</summary>
+    public int Slow { get; private set; }
 
     /// <summary>Somebody sits before the window. Runs that end by themselves are automatic.</summary>
     public bool IsWatched => LastFrame == int.MaxValue;
@@ -71,6 +75,9 @@ public sealed class RunOptions
                 break;
             case "--quit":
                 LastFrame = Positive(value);
+                break;
+            case "--slow":
+                Slow = Positive(value);
                 break;
             default:
                 throw new ArgumentException($"There is no option {name}.");

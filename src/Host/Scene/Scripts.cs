@@ -65,6 +65,7 @@ public static class Scripts
 
     static void Call(Script script, Action<Script> call)
     {
+        var place = FrameTimes.Enter(script);
         try
         {
             call(script);
@@ -73,6 +74,7 @@ public static class Scripts
         {
             Failed?.Invoke(e);
         }
+        FrameTimes.Leave(place);
     }
 
     static bool IsOn(Script script) => script.Enabled && !script.Node.Removed && script.Node.ShownInTree;

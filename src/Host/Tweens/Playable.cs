@@ -44,9 +44,13 @@ public abstract class Playable
     /// <summary>The plain callback wins over the one with a parameter.</summary>
     protected static void Tell(Action? plain, Action<object>? withParameter, object? parameter)
     {
+        if ((plain ?? (Delegate?)withParameter) is not { } callback)
+            return;
+        var place = FrameTimes.Enter(callback);
         if (plain != null)
             plain();
         else
-            withParameter?.Invoke(parameter!);
+            withParameter!(parameter!);
+        FrameTimes.Leave(place);
     }
 }

@@ -19,6 +19,8 @@ public readonly struct CallKey : IEquatable<CallKey>
     /// <summary>None for a static method.</summary>
     public object? Target => _target;
 
+    public MethodInfo Method => _method;
+
     public static CallKey Of(Delegate callback)
     {
         ArgumentNullException.ThrowIfNull(callback);

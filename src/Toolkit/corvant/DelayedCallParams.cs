@@ -16,6 +16,8 @@ public sealed class DelayedCallParams
     {
         TweenLite.removeExecutedCall(this);
         tween = null;
+        var place = FrameTimes.Enter(hash.Method);
         callback();
+        FrameTimes.Leave(place);
     }
 }

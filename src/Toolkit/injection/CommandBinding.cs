@@ -1,5 +1,6 @@
 using System;
 using System.Reflection;
+using Platform;
 using vantex.events;
 
 namespace injection;
@@ -17,7 +18,9 @@ sealed class CommandBinding(IInjector injector, Type command, string method, Typ
         if (eventClass?.IsInstanceOfType(@event) == false || !isApproved(@event))
             return;
         unbind?.Invoke();
+        var place = FrameTimes.Enter(command);
         _run.Invoke(injector.instantiateUnmapped(command, @event));
+        FrameTimes.Leave(place);
     }
 
     bool isApproved(Event @event)

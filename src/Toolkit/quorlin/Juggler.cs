@@ -47,7 +47,11 @@ public class Juggler : Script
 
         // What is added on the way moves in this frame too. Behind a removed one, the next waits for the next frame.
         for (mI = 0; mI < mObjects.Count; mI++)
+        {
+            var place = FrameTimes.Enter(mObjects[mI]);
             mObjects[mI].advanceTime(time);
+            FrameTimes.Leave(place);
+        }
         mTickSuccess = true;
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Platform;
 using quorlin.display;
 
 namespace quorlin.events;
@@ -89,7 +90,9 @@ public class EventDispatcher : IEventDispatcher
         var count = list.Count;
         for (var i = 0; i < count; i++)
         {
+            var place = FrameTimes.Enter(list[i]);
             list[i](@event);
+            FrameTimes.Leave(place);
             if (@event.stopsImmediatePropagation)
                 return true;
         }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Platform;
 
 namespace vantex.events;
 
@@ -62,7 +63,9 @@ public class EventDispatcher : IEventDispatcher
         {
             if (listener.mListner == null || listener.mUseCapture != capturing)
                 continue;
+            var place = FrameTimes.Enter(listener.mListner);
             listener.dispatchEvent(@event);
+            FrameTimes.Leave(place);
             if (@event.nmeGetIsCancelledNow())
                 break;
         }
