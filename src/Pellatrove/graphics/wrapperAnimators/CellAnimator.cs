@@ -1,0 +1,54 @@
+using System.Collections.Generic;
+using pellatrove.game;
+using pellatrove.game.data;
+using pellatrove.graphics.layers;
+using quorlin.display;
+
+namespace pellatrove.graphics.wrapperAnimators;
+
+/// <summary>Carries one cell of a platform over the board, with its stone and all that is seen of it.</summary>
+public class CellAnimator : CellsPathAnimator
+{
+    /// <summary>How far pictures that turn with the platform turn on each stretch, in radians.</summary>
+    protected readonly float _inTheta;
+
+    /// <param name="move">The places of the cell, first the one that it leaves.</param>
+    /// <param name="inTheta"><inheritdoc cref="_inTheta" path="/summary"/></param>
+    /// <param name="layers">Those whose pictures travel.</param>
+    public CellAnimator(GameCell cell, List<Position> move, float inTheta, CellsLayer cellsLayer, StoneLayer stoneLayer,
+        List<BaseCellLayer> layers) : base(cellsLayer)
+    {
+        _inTheta = inTheta;
+        foreach (var layer in layers) takeAlong(layer, cell, move[0]);
+        if (stoneLayer.getStoneWrapper(cell.stone) is { } stone)
+        {
+            takeAlong(stone, revert: false);
+            foreach (var blocker in stone.getBlockers().Values) takeAlong(blocker, revert: false);
+        }
+        for (var i = 1; i < move.Count; i++) addStretch(move[i - 1].x, move[i - 1].y, move[i].x, move[i].y);
+    }
+
+    void takeAlong(BaseCellLayer layer, GameCell cell, Position place)
+    {
+        if (layer.getView(place.x, place.y) is { } view) takeAlong(view, layer.getRevert(), layer.getRotate());
+        if (layer.getListView(cell) is not { } views) return;
+
+        foreach (var (one, travels) in views)
+            if (travels) takeAlong(one, layer.getRevert());
+    }
+
+    void takeAlong(DisplayObject view, bool revert, bool rotate = false) =>
+        _views[view] = new ViewPoint(view.x, view.y, revert, rotate) { dRotation = view.rotation };
+
+    public override void processPoint(double progress)
+    {
+        base.processPoint(progress);
+        if (_inTheta == 0) return;
+
+        var (stretch, part) = stretchAt(progress);
+        if (stretch < 0) return;
+
+        foreach (var (view, start) in _views)
+            if (start.rotate) view.rotation = start.dRotation + (stretch + part) * _inTheta;
+    }
+}
