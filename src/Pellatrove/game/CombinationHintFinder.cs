@@ -165,7 +165,7 @@ public class CombinationHintFinder
 
     /// <summary>Whether the swap is one of two bonus stones, or of a super stone with a colour.</summary>
     public static bool isBonus(GameStone stone, GameStone near) =>
-        (stone.effect == StoneEffect.SUPER && near.getStoneType().regular)
+        (stone.effect == StoneEffect.SUPER && near.stoneType.regular)
         || (StoneEffect.isBonus(stone.effect) && StoneEffect.isBonus(near.effect) && near.stoneType != StoneType.SWIPE);
 
     /// <summary>Whether an ice cream would roll, the stone itself or, for a bonus, its neighbour.</summary>

@@ -171,7 +171,8 @@ public partial class GameField
     /// <summary>One of the level's statuses.</summary>
     public virtual int isLevelEnd() => _levelCompleteController.getStatus() switch
     {
-        LevelCompleteController.LOST => LEVEL_STATUS_LOST,
+        // Without any possible move, more of them would not help.
+        LevelCompleteController.LOST => _counter.noAvailableMoves ? LEVEL_STATUS_NO_MOVES : LEVEL_STATUS_LOST,
         LevelCompleteController.WON => LEVEL_STATUS_WON,
         LevelCompleteController.BOSS_WON => LEVEL_STATUS_BOSS_WIN,
         _ when _counter.noAvailableMoves => LEVEL_STATUS_NO_MOVES,

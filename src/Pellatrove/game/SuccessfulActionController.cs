@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using injection;
+using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 
 namespace pellatrove.game;
@@ -8,16 +9,16 @@ namespace pellatrove.game;
 public class SuccessfulActionController
 {
     [Injected] public LevelCounter counter;
+    [Injected] public LevelCompleteController goals;
 
-    protected List<string?> _uiRequirementList = [];
+    protected List<LevelRequirement> _uiRequirementList = [];
     protected LevelCounter? _startCounter;
     protected bool _success;
 
     public virtual bool success => _success;
 
-    /// <summary>Watches the counts of these goals.</summary>
-    public virtual void setRequirements(List<LevelRequirement> uiRequirementList) =>
-        _uiRequirementList = uiRequirementList.ConvertAll(static requirement => requirement.getType());
+    /// <summary>Watches these goals.</summary>
+    public virtual void setRequirements(List<LevelRequirement> uiRequirementList) => _uiRequirementList = uiRequirementList;
 
     public virtual void startMove()
     {
@@ -27,11 +28,11 @@ public class SuccessfulActionController
 
     public virtual void endMove() => _success = _uiRequirementList.Exists(check);
 
-    /// <summary>Whether a count has changed since the move began. Only less water is a success.</summary>
-    public virtual bool check(string? action)
+    /// <summary>Whether the count of a goal has changed since the move began. Only less of what spreads is a success.</summary>
+    public virtual bool check(LevelRequirement goal)
     {
-        if (_startCounter == null || action == null) return false;
-        var change = counter.getValue(action) - _startCounter.getValue(action);
-        return action == StoneType.WATER.name ? change < 0 : change != 0;
+        if (_startCounter == null || goals.findChecker(goal.getType()) is not { } checker) return false;
+        var change = checker.count(goal, counter) - checker.count(goal, _startCounter);
+        return goal.isSpreading() ? change < 0 : change != 0;
     }
 }

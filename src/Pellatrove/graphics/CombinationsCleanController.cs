@@ -11,6 +11,12 @@ namespace pellatrove.graphics;
 /// <summary>Keeps a cascade going: after each fall it sets off what explodes next, until the board rests.</summary>
 public class CombinationsCleanController
 {
+    /// <summary>
+    /// After so many blasts in a row, new matches stay for the next move. Usual boards need a handful; large ones and those
+    /// with few colours might never rest.
+    /// </summary>
+    public const int MOST_BLASTS = 50;
+
     [Injected] protected GameField _field;
     [Injected] protected LevelCounter _levelCounter;
     [Injected] protected RuneController _runeController;
@@ -21,7 +27,13 @@ public class CombinationsCleanController
     [Injected] protected ClimbController _climbController;
     [Injected] protected IEventDispatcher _ed;
 
-    public virtual void start() => _ed.addEventListener(GameEvent.FALL_COMPLETE, fallComplete);
+    int _blasts;
+
+    public virtual void start()
+    {
+        _blasts = 0;
+        _ed.addEventListener(GameEvent.FALL_COMPLETE, fallComplete);
+    }
 
     public virtual void stop() => _ed.removeEventListener(GameEvent.FALL_COMPLETE, fallComplete);
 
@@ -32,12 +44,20 @@ public class CombinationsCleanController
     public virtual void findCombinations(List<GameStone> stones)
     {
         _ed.dispatchEvent(new GameEvent(GameEvent.FIND_COMBINATIONS, _levelCounter));
-        var matches = _field.findCombinations(stones, changeStones: false, findSuper: false);
+        var matches = _blasts < MOST_BLASTS ? _field.findCombinations(stones, changeStones: false, findSuper: false) : [];
         List<Combination> combinations = [.. _runeController.haveCompletedRunes(), .. matches];
         if (combinations.Count == 0) combinations = _field.explodeDelayed();
 
-        if (combinations.Count > 0) _flow.explode(combinations);
-        else if (!explosionChest()) _ed.dispatchEvent(new Event(GameEvent.EXPLOSIONS_COMPLETE));
+        if (combinations.Count > 0)
+        {
+            _blasts++;
+            _flow.explode(combinations);
+        }
+        else if (!explosionChest())
+        {
+            _blasts = 0;
+            _ed.dispatchEvent(new Event(GameEvent.EXPLOSIONS_COMPLETE));
+        }
         CategoryLevels.superComboUserMove = false;
     }
 

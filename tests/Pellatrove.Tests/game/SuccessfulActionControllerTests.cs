@@ -1,4 +1,5 @@
 using pellatrove.game.requirements;
+using pellatrove.misc;
 using Xunit;
 
 namespace pellatrove.game;
@@ -8,15 +9,18 @@ public class SuccessfulActionControllerTests
     [Theory]
     [InlineData("ice", 1, true)]
     [InlineData("ice", -1, true)]
+    [InlineData("red", 1, true)]
+    [InlineData("blue", 1, false)]
     [InlineData("water", 1, false)]
     [InlineData("water", -1, true)]
     [InlineData("scores", 60, false)]
     public void succeedsWhenACountOfAGoalHasChanged(string key, int change, bool expected)
     {
-        var counter = new LevelCounter();
+        var level = new TestLevel("R");
+        var counter = level.get<LevelCounter>();
         counter.setCounterValue(key, 5);
-        var controller = new SuccessfulActionController { counter = counter };
-        controller.setRequirements([goal("ice"), goal("water")]);
+        var controller = level.get<SuccessfulActionController>();
+        controller.setRequirements([goal("ice"), goal("water"), goal("stone", "red")]);
 
         counter.addCounterValue(key, change);
         controller.endMove();
@@ -32,5 +36,5 @@ public class SuccessfulActionControllerTests
         Assert.Equal(expected, controller.success);
     }
 
-    static LevelRequirement goal(string type) => new() { type = type };
+    static LevelRequirement goal(string type, string? stone = null) => new(new ValueMap { ["type"] = type, ["stone"] = stone });
 }

@@ -95,6 +95,8 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
         foreach (var cell in _cells) cell.isFed = false;
         foreach (var cell in _cells)
         {
+            // Nothing enters through a hole that lets nothing in.
+            if (cell is { isSpawn: true, isCrossed: true, cell.blockEmptyFall: true }) continue;
             if (cell.isSpawn ? cell.isPassable : cell.canFall && !cell.isHole) unlockPrimaryCells(cell);
             if (cell.isSpawn) cell.isFed = true;
         }

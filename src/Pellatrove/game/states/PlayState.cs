@@ -68,6 +68,8 @@ public class PlayState : IFieldWrapperState
                 _ed.dispatchEvent(new Event(GameEvent.CHANGE_STATE));
                 break;
             default:
+                // Whoever gets more moves begins the next one anew.
+                _field.resetScoreCombo();
                 _flow.endGame();
                 break;
         }

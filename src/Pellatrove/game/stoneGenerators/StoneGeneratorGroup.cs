@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace pellatrove.game.stoneGenerators;
 
@@ -79,8 +80,12 @@ public class StoneGeneratorGroup(string groupID, StoneCounter stoneCounter)
         var available = new List<StoneGeneratorItem>(stoneGeneratorItems.Count);
         foreach (var item in stoneGeneratorItems)
             if (item.isAvailableForFall(allowRunes, posX, posY)) available.Add(item);
-        if (_lastChosenStoneItem is { } last && !isNotTooOftenGenerated(last)
-            && available.Exists(item => item != last && item.isReady)) available.Remove(last);
+        if (_lastChosenStoneItem is not { } last || isNotTooOftenGenerated(last)) return available;
+
+        // One colour alone would match for ever. Rather than that, another one exceeds its limits.
+        if (!available.Exists(item => item != last && item.isReady))
+            available.AddRange(stoneGeneratorItems.Where(item => item != last && item.isPlainColour && item.isReady && item.checkFallStart()));
+        if (available.Exists(item => item != last && item.isReady)) available.Remove(last);
         return available;
     }
 

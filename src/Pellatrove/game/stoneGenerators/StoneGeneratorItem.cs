@@ -153,6 +153,9 @@ public class StoneGeneratorItem
     /// <summary>Whether no period holds the rule back.</summary>
     public bool isReady => !isPeriodical(onlyDropReady: false) || isPeriodical(onlyDropReady: true);
 
+    public bool isPlainColour =>
+        _config is { isMark: false, bonusOnly: false } && _config.stoneType.regular && (_config.effect ?? StoneEffect.NONE) == StoneEffect.NONE;
+
     public bool checkFallStart() => _config.startFall < 2 || getUserMovesCount() >= _config.startFall;
 
     bool isLeftInLevel() => _config.count < 1 || getLevelSessionAvailable() > 0;

@@ -162,9 +162,9 @@ public class Matrix3D
         y /= scale.y;
         z /= scale.z;
 
-        var turnY = Math.Asin(-x.Z);
+        var turnY = (float)Math.Asin(-x.Z);
         var (turnX, turnZ) = Math.Cos(turnY) > 0 ? (Math.Atan2(y.Z, z.Z), Math.Atan2(x.Y, x.X)) : (Math.Atan2(y.X, y.Y), 0);
-        return [position, new Vector3D((float)turnX, (float)turnY, (float)turnZ), scale];
+        return [position, new Vector3D((float)turnX, turnY, (float)turnZ), scale];
     }
 
     /// <summary>The reverse of <see cref="decompose"/>; false, and unchanged, when a part is missing or the scale is flat.</summary>

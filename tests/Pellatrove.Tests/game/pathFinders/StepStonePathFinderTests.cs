@@ -33,6 +33,15 @@ public class StepStonePathFinderTests
         R.
         XG
         """)]
+    // Neither does one that lets nothing in.
+    [InlineData("""
+        .R
+        .X
+        0,0 isNull 1, blockEmptyFall true, dropArrow "regular"
+        """, """
+        #.
+        RX
+        """)]
     // Without a way across the hole the stone slides.
     [InlineData("""
         R.
