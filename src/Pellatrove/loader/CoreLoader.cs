@@ -179,8 +179,14 @@ public partial class CoreLoader : EventDispatcher, ISingleton
         _soundDecoder.clearSoundLib(SOUNDS_FIELD_CORE);
     }
 
-    public virtual void loadFieldBackground(int index) =>
-        _loader.addLib($"{PATH_BACK_LEVEL}{index}.jpg", $"{PATH_BACK_LEVEL}{index}", _textureDecoder);
+    /// <summary>Queues a picture, and the first one of all in case it can't be had.</summary>
+    public virtual void loadFieldBackground(int index)
+    {
+        var name = $"{PATH_BACK_LEVEL}{index}";
+        if (index != 0 && !_loader.embedLoader.hasLib(name + ".jpg") && !_loader.localLoader.hasLib(name + ".jpg")
+            && AssetManager.getTexture(PATH_BACK_LEVEL + "0") == null) loadFieldBackground(0);
+        _loader.addImage(name + ".jpg", name, _textureDecoder);
+    }
 
     public virtual void unloadFieldBackground(int index) { }
 

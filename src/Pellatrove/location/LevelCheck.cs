@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.camera;
@@ -10,6 +11,7 @@ using pellatrove.game.core.controllers.column;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock;
+using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
 using pellatrove.graphics.gfx;
@@ -19,8 +21,8 @@ namespace pellatrove.location;
 /// <summary>Refuses levels that can be read, but not played.</summary>
 public static class LevelCheck
 {
-    /// <summary>Larger boards than any level has, so that a damaged size can't fill the memory.</summary>
-    const int MOST_CELLS = 10_000;
+    /// <summary>Far more than any level needs. Beyond, single frames would take seconds.</summary>
+    const int MOST_CELLS = 2_500, MOST_SHOWN_CELLS = 400, MOST_MOVES = 1_000;
 
     /// <summary>
     /// What levels name of each mechanic to come: attributes of cells, stones, effects and goals. A line lets its levels in
@@ -55,28 +57,38 @@ public static class LevelCheck
     };
 
     /// <param name="file">The name for the error.</param>
-    public static void require(string file, DataSources level)
+    /// <param name="application">With it, the level's board is built once, unseen.</param>
+    public static void require(string file, DataSources level, IContext? application = null)
     {
         if (fault(level) is { } reason) throw new LevelFileException(file, reason);
+        if (application == null) return;
+
+        LevelFileException.naming(file, () =>
+        {
+            BoardTrial.run(application, level);
+            return level;
+        });
     }
 
     /// <summary>What keeps a level from being played, none when nothing does.</summary>
     public static string? fault(DataSources level)
     {
         var size = level.levelSize;
-        if (!isPossible(size.width, size.height)) return $"a board can't have {size.width} by {size.height} cells";
-        if (!isPossible(size.activeWidth, size.activeHeight))
+        if (!isPossible(size.width, size.height, MOST_CELLS)) return $"a board can't have {size.width} by {size.height} cells";
+        if (!isPossible(size.activeWidth, size.activeHeight, MOST_SHOWN_CELLS))
             return $"a board can't show {size.activeWidth} by {size.activeHeight} cells";
         if (level.requirements.Find(static goal => !RequirementTypes.TYPES.Contains(goal.getType() ?? "")) is { } unknown)
             return $"there are no goals of the type \"{unknown.getType()}\"";
         if (!level.requirements.Exists(goal => goal.getType() == RequirementTypes.MOVES && goal.count > 0))
             return "it has no goal \"moves\", which says how many there are";
+        if (level.requirements.Find(static goal => goal.getType() == RequirementTypes.MOVES && goal.count > MOST_MOVES) is { } endless)
+            return $"a level can't have {endless.count} moves";
         if (level.cameras.list.Find(place => !isOnBoard(place, size)) is { } lost)
             return FormattableString.Invariant($"the window can't go to {lost.posX}, {lost.posY}, where the board has no cell");
         return names(level).FirstOrDefault(namesToCome().Contains) is { } name ? $"\"{name}\" is not built yet" : null;
     }
 
-    static bool isPossible(int width, int height) => width > 0 && height > 0 && (long)width * height <= MOST_CELLS;
+    static bool isPossible(int width, int height, int most) => width > 0 && height > 0 && (long)width * height <= most;
 
     static bool isOnBoard(CameraItem place, LevelSizeDataSource size) =>
         place.posX >= 0 && place.posX < size.width && place.posY >= 0 && place.posY < size.height;

@@ -30,6 +30,13 @@ public class ZipAssetWrapper : IAssetWrapper
         _ = _zip.Entries;
     }
 
+    /// <summary>Unpacks everything and compares it with the archive's own checksums, which nothing else looks at.</summary>
+    public void verify()
+    {
+        foreach (var entry in _zip!.Entries)
+            if (Crc32.of(getEntryStream(entry.FullName)) != entry.Crc32) throw new InvalidDataException($"{entry.FullName} is damaged.");
+    }
+
     public virtual bool hasFile(string path) => find(path) != null;
 
     public virtual string? getText(string path)

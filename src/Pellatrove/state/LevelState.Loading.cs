@@ -117,10 +117,10 @@ public partial class LevelState
         {
             _dataSources = LevelFileException.naming(name, () =>
             {
-                var level = new DataSources();
-                level.parseData(text());
-                LevelCheck.require(name, level);
-                return level;
+                var source = text();
+                // What a board was built from may have changed with it.
+                LevelCheck.require(name, read(source), context);
+                return read(source);
             });
             return true;
         }
@@ -129,6 +129,13 @@ public partial class LevelState
             Cc.errorch(_debugChannelName, fault.Message);
             return false;
         }
+    }
+
+    static DataSources read(string text)
+    {
+        var level = new DataSources();
+        level.parseData(text);
+        return level;
     }
 
     public virtual void onLevelLoaded()
@@ -156,6 +163,8 @@ public partial class LevelState
 
     public override void lockStateAssets()
     {
+        // A picture that can't be had keeps nobody from playing.
+        if (AssetManager.getTexture(background) == null) _dataSources.backgroundId = 0;
         AssetManager.lockAsset(background);
         AssetManager.lockAsset(CoreLoader.SOUNDS_FIELD_CORE);
         getListToLoad(_dataSources).ForEach(AssetManager.lockAsset);

@@ -3,9 +3,12 @@ using System.Globalization;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.requirements;
+using pellatrove.locale;
+using pellatrove.location;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
 using pellatrove.tutorial;
@@ -125,8 +128,24 @@ public partial class MapState
         unlockCliks();
     }
 
+    /// <summary>Opens the dialog before a level. One that can't be played keeps only itself from being opened.</summary>
     public virtual void setLevelRequirements()
     {
+        try
+        {
+            LevelCheck.require($"level {_level}", _levelsManager.getLevelDataSources(_level), _injector.Get<IContext>());
+        }
+        catch (LevelFileException fault)
+        {
+            Cc.error(fault.Message);
+            _dialogManager.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
+            {
+                title = T.text("error_title"),
+                message = T.text("error_level"),
+                textOk = T.text("common_btnOk"),
+            });
+            return;
+        }
         var requirements = _levelsManager.getLevelRequirements(_level);
         var boss = requirements.Select(static goal => goal.getType())
             .FirstOrDefault(static type => type is RequirementTypes.BOSS_FIGHT or RequirementTypes.BOSS_AI);

@@ -13,6 +13,8 @@ public class LevelCheckTests
     [InlineData("moves", 0, 9, "it has no goal \"moves\", which says how many there are")]
     [InlineData("stone", 5, 9, "it has no goal \"moves\", which says how many there are")]
     [InlineData("rocks", 5, 9, "there are no goals of the type \"rocks\"")]
+    [InlineData("moves", 2_000_000_000, 9, "a level can't have 2000000000 moves")]
+    [InlineData("moves", 5, 25, "a board can't show 25 by 25 cells")]
     [InlineData("moves", 5, 100_000, "a board can't have 100000 by 100000 cells")]
     public void Levels_need_moves_and_a_possible_board(string goal, int count, int size, string? fault) =>
         Assert.Equal(fault, LevelCheck.fault(level(goal, count, size, "ice")));
