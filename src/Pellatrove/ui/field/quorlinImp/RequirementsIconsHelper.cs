@@ -42,7 +42,7 @@ public static class RequirementsIconsHelper
         ["puddle_"] = "requirementIconPuddle",
         ["flower_levels_"] = "requirementIconFlower",
         ["ink_element_"] = "requirementIconInkElement",
-        ["column_"] = "requirementIconInkElement",
+        ["column_"] = "requirementIconColumn",
         ["cell_color_colorCell1"] = "requirementIconColorCell1",
         ["cell_color_colorCell2"] = "requirementIconColorCell2",
 
