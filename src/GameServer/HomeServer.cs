@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Text;
 using System.Threading;
@@ -25,6 +26,9 @@ public sealed class HomeServer(IWeb outside, string address, Func<ServerData> da
     /// <summary>It is made while the player sees the logo.</summary>
     readonly Task<Game> _game = Task.Run(() => new Game(data(), Now, () => address));
 
+    /// <summary>What the game does that can't be right, for the log of the main thread.</summary>
+    readonly ConcurrentQueue<string> _news = [];
+
     volatile Exception? _fault;
 
     public IWebCall Get(string url) => IsOurs(url) ? Answer(url, []) : outside.Get(url);
@@ -38,6 +42,7 @@ public sealed class HomeServer(IWeb outside, string address, Func<ServerData> da
 
     HomeCall Answer(string url, byte[] body)
     {
+        while (_news.TryDequeue(out var news)) Host.Log.Write(LogKind.Warning, news);
         if (_fault != null) return new HomeCall(Task.FromException<byte[]>(_fault));
         if (url.Split('?')[0].EndsWith("/ping", StringComparison.Ordinal)) return new HomeCall(_alive);
         try
@@ -61,7 +66,10 @@ public sealed class HomeServer(IWeb outside, string address, Func<ServerData> da
             lock (_lock)
             {
                 if (isLogin) game.MoveIn(player);
-                return game.FileAt(path) ?? Encoding.UTF8.GetBytes(game.Answer(path, Encoding.UTF8.GetString(body)));
+                var answer = game.FileAt(path) ?? Encoding.UTF8.GetBytes(game.Answer(path, Encoding.UTF8.GetString(body)));
+                game.Faults.ForEach(_news.Enqueue);
+                game.Faults.Clear();
+                return answer;
             }
         }
         catch (Exception e)
