@@ -26,6 +26,7 @@ public class GameLoseCommand : ICommand
     [Injected] protected DialogManager _dialogManager;
     [Injected] protected StateManager _stateManager;
     [Injected] protected StartBoostersController _startBoosters;
+    [Injected] protected SoundManager _soundManager;
 
     protected LevelState _state;
     protected FuuuChecker _fuuuChecker;
@@ -41,7 +42,7 @@ public class GameLoseCommand : ICommand
         var report = Methods.makeLevelEnd(
             _state.getLevel(), scores: 0, star: 0, completed: false, ApplicationConfig.getInstance().testAB);
         ApiConnector.getInstance().call(report, onLevelEndedLose);
-        Repository.getInstance().soundManager.playJingle(Sounds.LOSE_JINGLE);
+        _soundManager.playJingle(Sounds.LOSE_JINGLE);
     }
 
     /// <summary>The player goes on also when the server can't be reached.</summary>

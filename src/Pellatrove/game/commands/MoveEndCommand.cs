@@ -1,5 +1,4 @@
 using injection;
-using pellatrove.domain;
 using pellatrove.game.controllers;
 using pellatrove.sound;
 
@@ -10,10 +9,11 @@ public class MoveEndCommand : ICommand
 {
     [Injected] protected LevelCounter _counter;
     [Injected] protected LevelCompleteController _lcController;
+    [Injected] protected SoundManager _soundManager;
 
     public virtual void execute()
     {
         if (_counter.movesLeft == LevelCounter.LAST_5MOVES && _lcController.getStatus() == LevelCompleteController.IN_PROGRESS)
-            Repository.getInstance().soundManager.playJingle(Sounds.LEFT5_MOVES);
+            _soundManager.playJingle(Sounds.LEFT5_MOVES);
     }
 }

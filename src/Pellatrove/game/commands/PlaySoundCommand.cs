@@ -1,7 +1,7 @@
 using injection;
-using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.misc;
+using pellatrove.sound;
 
 namespace pellatrove.game.commands;
 
@@ -9,6 +9,7 @@ namespace pellatrove.game.commands;
 public class PlaySoundCommand : ICommand
 {
     [Injected] protected GameEvent _event;
+    [Injected] protected SoundManager _soundManager;
 
-    public virtual void execute() => Repository.getInstance().soundManager.playSound(TextForm.of(_event.data));
+    public virtual void execute() => _soundManager.playSound(TextForm.of(_event.data));
 }

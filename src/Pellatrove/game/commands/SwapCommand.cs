@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using injection;
-using pellatrove.domain;
 using pellatrove.game.replay;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
@@ -30,6 +29,7 @@ public class SwapCommand : ICommand
     [Injected] protected BonusCollector bonusCollector;
     [Injected] protected CombinationFinder combinationFinder;
     [Injected] protected IEventDispatcher ed;
+    [Injected] protected SoundManager soundManager;
 
     protected List<Combination> _combinations = [];
     protected GameStone _stone1;
@@ -234,7 +234,7 @@ public class SwapCommand : ICommand
 
     static bool isIceCream(GameStone stone) => stone.info.relativeStoneType() == StoneType.ICE_CREAM;
 
-    static void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
+    void playSound(string id) => soundManager.playSound(id);
 
     void record(bool success) => ReplayRecorder.getInstance().swap(_stoneX, _stoneY, @event.direction, success);
 }

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.game.replay;
 using pellatrove.graphics;
 using pellatrove.sound;
@@ -21,6 +20,7 @@ public partial class SwipeController
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected GameField _field;
     [Injected] protected IInjector _injector;
+    [Injected] protected SoundManager _soundManager;
 
     protected GameStone? _swipeStone;
 
@@ -147,5 +147,5 @@ public partial class SwipeController
         CategoryLevels.swipedSwipesCount += list.Count;
     }
 
-    static void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
+    void playSound(string id) => _soundManager.playSound(id);
 }

@@ -5,6 +5,7 @@ using injection;
 using pellatrove.game.events;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
+using pellatrove.sound;
 using pellatrove.ui.field.interfaces;
 using vantex.events;
 
@@ -23,11 +24,12 @@ public partial class HeadlessViews
 
     [Injected] IEventDispatcher _ed;
 
-    /// <summary>Maps all views of a level to this one.</summary>
+    /// <summary>Maps all views of a level to this one, and its sounds to silence.</summary>
     public void mapTo(IInjector injector)
     {
         foreach (var view in typeof(HeadlessViews).GetInterfaces()) injector.MapValue(view, this);
         injector.MapValue<IGameFieldUI>(new HeadlessFieldUI());
+        injector.MapOne<SoundManager>();
         injector.injectInto(this);
     }
 

@@ -45,6 +45,7 @@ public class BonusState : IFieldWrapperState
     [Injected] protected IScoreLayer _scoreLayer;
     [Injected] protected CombinationsCleanController _combinationsCleanController;
     [Injected] protected RandomGenerator _random;
+    [Injected] protected SoundManager _soundManager;
 
     protected bool _bonusesGiven;
     protected TimelineLite? _timeLine;
@@ -71,7 +72,7 @@ public class BonusState : IFieldWrapperState
     public virtual void doStart()
     {
         FPSCounter.getInstance().autoPlay = true;
-        Repository.getInstance().soundManager.playMusic(Sounds.AUTO_GAME_THEME);
+        _soundManager.playMusic(Sounds.AUTO_GAME_THEME);
         playAnimation();
         trackStatistics();
     }
@@ -179,7 +180,7 @@ public class BonusState : IFieldWrapperState
         _levelCounter.addCounterValue(LevelCounter.MOVE_COUNT, movesToBurn);
         _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION, _levelCounter));
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));
-        Repository.getInstance().soundManager.playSound(Sounds.BONUS_APPEAR);
+        _soundManager.playSound(Sounds.BONUS_APPEAR);
     }
 
     public virtual void showScore(GameStone stone, int score)

@@ -9,6 +9,7 @@ using pellatrove.game.events;
 using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.ui.field.interfaces;
+using pellatrove.windows.dialogManager;
 using pollywink.ui.field;
 using pollywink.ui.tree;
 using quorlin.display;
@@ -36,6 +37,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
     [Injected] protected IGameFieldUI gameFieldUI;
     [Injected] protected CameraController _cameraController;
     [Injected] protected IEventDispatcher _ed;
+    [Injected] protected DialogManager _dialogManager;
 
     protected List<GameCell> _list = [];
     protected int _ballsCount, _completedNum;
@@ -82,7 +84,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
             views[key] = _fieldWrapper.cells.getCell(group[0].posX, group[0].posY)!;
         }
         _ballsCount = views.Count;
-        Repository.getInstance().dialogManager.setWaitScreenVisible(true, false, false);
+        _dialogManager.setWaitScreenVisible(true, false, false);
         Delayed.call1(DELAY, showCat, views);
     }
 
@@ -145,7 +147,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
     [BeforeTeardown]
     public virtual void dispose()
     {
-        if (_list.Count > 0) Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+        if (_list.Count > 0) _dialogManager.setWaitScreenVisible(false);
         _evilCat?.clear();
     }
 
