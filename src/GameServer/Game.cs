@@ -23,6 +23,9 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     const string Files = "/static/";
 
+    /// <summary>No other server has a player of this name.</summary>
+    const string Home = "home";
+
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response"), _gifts = JsonValues.Parse(data.Gifts).Part("response");
     readonly Sales _sales = new(data.Sales);
     int _logins;
@@ -45,7 +48,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>Lives in the game of this player from now on, who is as his game has saved him.</summary>
     /// <param name="save">None for a new player.</param>
     public void MoveIn(string? save) =>
-        _host = save == null ? NewPlayer("1", isAtHome: true) : new Player("1", JsonValues.Parse(save), _settings, _gifts, now) { IsAtHome = true };
+        _host = save == null ? NewPlayer(Home, isAtHome: true) : new Player(Home, JsonValues.Parse(save), _settings, _gifts, now) { IsAtHome = true };
 
     /// <summary>A file that the game may load.</summary>
     /// <param name="path">The address without the server.</param>
@@ -93,6 +96,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
         (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
+        if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
         return answer;
     }

@@ -188,7 +188,10 @@ public sealed class Player
             Data[Gifts.Key] = news[Gifts.Key]?.DeepClone();
         }
         var (levels, locations) = (Merge("level", news, Level, OpenLevel), Merge("location", news, Location, OpenLocation));
-        return IsAtHome ? [] : new JsonObject { ["levels"] = levels, ["locations"] = locations };
+        if (IsAtHome) return [];
+
+        var diff = new JsonObject { ["levels"] = levels, ["locations"] = locations };
+        return news.ContainsKey("currency") ? diff : Belongings(diff);
     }
 
     JsonArray Merge(string kind, JsonObject news, Func<int, JsonObject?> find, Func<int, JsonObject> open)

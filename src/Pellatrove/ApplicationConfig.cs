@@ -45,6 +45,7 @@ public class ApplicationConfig : ISingleton
     public const string OG_STORY_URL = "storyUrl";
     public const string SOCIAL_ID = "socialId";
     public const string USER_ID = "userId";
+    public const string HAS_SAVE = "hasSave";
     public const string SUPPORT_EMAIL = "supportEmail";
     public const string RATE_URL = "rateUrl";
     public const string GAME_URL = "gameUrl";
@@ -142,6 +143,10 @@ public class ApplicationConfig : ISingleton
 
     public virtual bool isSyncedWithFB => !string.IsNullOrEmpty(socialId);
     public virtual string? userId => text(USER_ID);
+
+    /// <summary>The server has begun with what is saved on this device.</summary>
+    public virtual bool hasSave => getBoolParameter(HAS_SAVE);
+
     public virtual string? supportEmail => text(SUPPORT_EMAIL);
 
     public virtual string? rateUrl => text(RATE_URL) is { Length: > 0 } given

@@ -29,6 +29,7 @@ public class GameInitScenarioMobile : GameInitScenario
     {
         parseLoginResponse(data);
         // What the last player has done must not come to this one.
+        LocalUserDataProcessor.getInstance().sync.isOtherAwaited = true;
         base.loadUser();
     }
 
@@ -36,8 +37,9 @@ public class GameInitScenarioMobile : GameInitScenario
     {
         parseLoginResponse(data);
         SocialApi.getInstance().checkAutoLogin();
+        if (ApplicationConfig.getInstance().hasSave) LocalUserDataProcessor.getInstance().sync.onMovedIn();
         if (_needSync)
-            call(new MethodUserSync(forceSync: false), onSyncComplete);
+            MethodUserSync.bring(call, onSyncComplete);
         else
             base.initApi();
     }
@@ -53,7 +55,7 @@ public class GameInitScenarioMobile : GameInitScenario
             return;
         }
         ApiConnector.getInstance().lockModeChange(ApiConnector.BAD_CONNECTION_LOCK_TIME);
-        call(new MethodUserSync(forceSync: false), _ => base.loadUser());
+        MethodUserSync.bring(call, _ => base.loadUser());
     }
 
     /// <summary>The server's parameters take the place of those with which the game was started.</summary>

@@ -22,6 +22,7 @@ public static class LivesRestorer
 
     static void countUnlimited(Repository game)
     {
+        game.user.lives.unlimitedLifeTimeMs = UserLocalTimestamp.checkUnlimitedLives(game.user.lives.unlimitedLifeTimeMs);
         var seconds = (game.user.lives.unlimitedLifeTimeMs - game.timeUtil.serverTimeMs) / 1000;
         if (seconds > 0)
         {

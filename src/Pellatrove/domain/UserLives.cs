@@ -17,7 +17,7 @@ public class UserLives : IParse
     public virtual double livesRestored { get; set; }
 
     /// <summary>When the time without lost lives ends, 0 when there is none.</summary>
-    public virtual double unlimitedLifeTimeMs { get; private set; }
+    public virtual double unlimitedLifeTimeMs { get; set; }
 
     /// <summary>The player hasn't been told yet that this time is over.</summary>
     public virtual bool showUnlimitedExpired { get; set; }

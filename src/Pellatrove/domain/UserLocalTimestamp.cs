@@ -64,6 +64,10 @@ public static class UserLocalTimestamp
             LocalUserDataProcessor.getInstance().user.addRestoredLives(restoredAmount, timeMs);
     }
 
+    /// <summary>When unlimited lives end, after the clock may have been changed.</summary>
+    public static double checkUnlimitedLives(double end) =>
+        ApplicationConfig.getInstance().isMobile ? LocalUserDataProcessor.getInstance().user.endOfUnlimitedLives() : end;
+
     public static void tryRemoveUnlimLifeFromLocalProcessor()
     {
         if (ApplicationConfig.getInstance().isMobile)

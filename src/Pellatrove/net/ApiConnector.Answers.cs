@@ -99,12 +99,10 @@ public partial class ApiConnector
             var message = (data.text("command") is { } command ? command + " => " : "") + describe(error, data);
             if (node.errorCallback != null)
                 node.errorCallback(data);
-            else if (node.method.canBeRefused)
-                Cc.warnch(CHANNEL, message);
+            else if (Repository.getInstance().isMobile)
+                bearRefusal(node, data, message);
             else
                 openError(message);
-            // What the server didn't take now, the next start brings it in another way. An error that ends the game may just have saved it.
-            if (node.method.hasLocalChanges) _isUnsentRemembered = false;
             return false;
         }
         node.method.clearOnNetworkErrorHandlers();
@@ -117,6 +115,16 @@ public partial class ApiConnector
         }
         applyCallback(node.callback, data);
         return false;
+    }
+
+    /// <summary>The game goes on, whatever the server has against a call.</summary>
+    void bearRefusal(MethodQueueNode node, ValueMap data, string message)
+    {
+        Cc.warnch(CHANNEL, message);
+        // What the server doesn't take in this way, the next sync brings.
+        if (node.method.hasLocalChanges) _isUnsentRemembered = false;
+        if (node.method.turbo) bringProgress();
+        else if (!node.method.needsAnswer) applyCallback(node.callback, data);
     }
 
     /// <summary>Tells the player that there is a newer game.</summary>
@@ -174,7 +182,7 @@ public partial class ApiConnector
                 _isUnsentRemembered = false;
                 return [];
             }
-            else if (item[ERROR] != null && children[i] is { errorCallback: null, method.canBeRefused: true })
+            else if (item[ERROR] != null && children[i] is { errorCallback: null, method.needsAnswer: true })
             {
                 // The next connection begins with a new login, in case that this one is to blame.
                 updateToken(null);

@@ -63,10 +63,14 @@ public partial class ApiConnector
     public virtual void onConnectionAppear()
     {
         updateMode(ONLINE);
-        _connectionAppearController ??= new ConnectionAppearController(this);
-        _connectionAppearController.onConnectionAppear();
+        connectionAppearController.onConnectionAppear();
         if (_queueDelayed.Count > 0) flush();
     }
+
+    /// <summary>As soon as the game has started.</summary>
+    public virtual void bringProgress() => connectionAppearController.syncUser();
+
+    ConnectionAppearController connectionAppearController => _connectionAppearController ??= new ConnectionAppearController(this);
 
     /// <summary>The game answers what the server hasn't.</summary>
     public virtual void onConnectionLost(string reason)
@@ -79,6 +83,7 @@ public partial class ApiConnector
         (_currentNode, _hasDelayed, _isUnsentRemembered) = (null, false, false);
         if (unanswered.Count > 0) store.sync.setLocalChanged(true);
         unanswered.ForEach(processCommandOnLostConnection);
+        store.sync.onConnectionLost();
         _waiting = false;
 
         static List<MethodQueueNode> only(MethodQueueNode? node) => node == null ? [] : [node];
@@ -132,7 +137,7 @@ public partial class ApiConnector
     /// <summary>If the program is killed before the batch has arrived, the next start makes up for it.</summary>
     void rememberUnsent()
     {
-        if (store.sync.needSync) return;
+        if (store.sync.isChanged) return;
 
         store.sync.setLocalChanged(true);
         _isUnsentRemembered = true;
@@ -140,9 +145,10 @@ public partial class ApiConnector
 
     void forgetUnsent()
     {
-        if (!_isUnsentRemembered || _queueDelayed.Exists(static node => node.method.hasLocalChanges)) return;
+        store.sync.onAnswered();
+        if (!_isUnsentRemembered || _queueDelayed.Concat(_queue).Any(static node => node.method.hasLocalChanges)) return;
 
         _isUnsentRemembered = false;
-        store.sync.setLocalChanged(false);
+        store.sync.makeSynced();
     }
 }

@@ -20,6 +20,8 @@ public class ConnectionAppearController(ApiConnector apiConnector)
 
     protected readonly ApiConnector _apiConnector = apiConnector;
 
+    bool _isRepeated;
+
     public virtual void onConnectionAppear()
     {
         if (!SocialApi.getInstance().isBillingReady()) SocialApi.getInstance().initBilling();
@@ -33,10 +35,10 @@ public class ConnectionAppearController(ApiConnector apiConnector)
         Delayed.killCallsTo(syncUser);
         if (!_apiConnector.hasToken())
             _apiConnector.addUrgentCommand(new MethodMobileLogin(), onMobileLogin);
-        else if (Repository.getInstance().gameStarted)
-            _apiConnector.addUrgentCommand(new MethodUserSync(forceSync: false), onUserSyncCompeted);
-        else
+        else if (!Repository.getInstance().gameStarted)
             Delayed.call0(SYNC_DELAY, syncUser);
+        else
+            MethodUserSync.bring(_apiConnector.addUrgentCommand, onUserSyncCompeted);
     }
 
     public virtual void onMobileLogin(ValueMap answer)
@@ -61,6 +63,9 @@ public class ConnectionAppearController(ApiConnector apiConnector)
         store.sync.applyDiff(diff);
         store.flush();
         if (store.loadFromLocalData()?.part("response") is { } player) Repository.getInstance().setUser(player);
+        // The player has gone on meanwhile, or the server has lost something. A server that never takes it is asked once.
+        _isRepeated = !_isRepeated && store.sync.needSync;
+        if (_isRepeated) syncUser();
     }
 
     /// <summary>The run before ended in an error that nobody could be told of.</summary>

@@ -49,8 +49,8 @@ public class Method
     /// <summary>The offline copy of the player is ahead of the server until this call has arrived there.</summary>
     public virtual bool hasLocalChanges => turbo;
 
-    /// <summary>When the server refuses this call, the game goes on without the server. Other refusals end the game.</summary>
-    public virtual bool canBeRefused => false;
+    /// <summary>When the server refuses this call, the game answers it itself and goes on alone for a while. Callers of others are told.</summary>
+    public virtual bool needsAnswer => false;
 
     public virtual string apiDomain => "api";
 

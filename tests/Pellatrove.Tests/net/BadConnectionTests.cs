@@ -32,6 +32,9 @@ public sealed class BadConnectionTests : ShopTestBase
     /// <summary>All that the player has had since the last start. Whoever kills the program may lose the last seconds, but nothing else.</summary>
     readonly List<Stock> _past = [];
 
+    /// <summary>What the killed program hadn't saved. If the server knows of it, it comes back with the next connection.</summary>
+    readonly List<Stock> _late = [];
+
     Random _random;
 
     [Theory]
@@ -39,6 +42,7 @@ public sealed class BadConnectionTests : ShopTestBase
     [InlineData(130)]
     [InlineData(140)]
     [InlineData(149)]
+    [InlineData(2056)]
     public void In_the_end_both_sides_know_the_same(int seed)
     {
         _random = new Random(seed);
@@ -78,7 +82,11 @@ public sealed class BadConnectionTests : ShopTestBase
     void restart()
     {
         open();
-        Assert.Contains(stock, _past);
+        var last = _past.FindLastIndex(hasCome);
+        if (last < 0) Assert.Contains(stock, _past);
+        for (var lost = last + 1; lost < _past.Count; lost++) _late.Add(_past[lost] - _past[lost - 1]);
+        _late.RemoveAll(static change => change == default);
+        if (connector.online && !store.sync.needSync) _late.Clear();
         _past.Clear();
         _past.Add(stock);
         billing.checkForNotFinishedPurchaes();
@@ -163,8 +171,23 @@ public sealed class BadConnectionTests : ShopTestBase
 
     void expect(Stock change)
     {
-        Assert.Equal(_past[^1] + change, stock);
+        if (!hasCome(_past[^1] + change)) Assert.Equal(_past[^1] + change, stock);
         _past.Add(stock);
+    }
+
+    /// <summary>Whether the player has just this, or with it some of what comes late. Nobody's coins fall below none.</summary>
+    bool hasCome(Stock expected)
+    {
+        for (var some = 0; some < 1 << _late.Count; some++)
+        {
+            var come = _late.Where((_, place) => (some >> place & 1) > 0).ToList();
+            var sum = come.Aggregate(expected, static (all, late) => all + late);
+            if (stock != sum && (stock with { coins = sum.coins } != sum || repository.user.currency.coins > 0 || come.Count == 0)) continue;
+
+            come.ForEach(late => _late.Remove(late));
+            return true;
+        }
+        return false;
     }
 
     void agree()
@@ -196,6 +219,9 @@ public sealed class BadConnectionTests : ShopTestBase
 
     readonly record struct Stock(int coins, int wands, int moves)
     {
+        public static Stock operator -(Stock stock, Stock other) =>
+            new(stock.coins - other.coins, stock.wands - other.wands, stock.moves - other.moves);
+
         public static Stock operator +(Stock stock, Stock change) =>
             new(stock.coins + change.coins, stock.wands + change.wands, stock.moves + change.moves);
     }

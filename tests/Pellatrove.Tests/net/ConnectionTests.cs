@@ -55,20 +55,32 @@ public sealed class ConnectionTests : ServerTestBase
     }
 
     [Fact]
-    public void A_refused_call_stops_the_game_but_not_the_others_of_its_batch()
+    public void A_refused_call_stops_neither_the_game_nor_the_others_of_its_batch()
     {
         boot();
         server.Refuse("mail.check", 490, "gone");
-        connector.call(Methods.makeMailCheck(delayed: true));
+        ValueMap? mails = null;
+        connector.call(Methods.makeMailCheck(delayed: true), answer => mails = answer);
         seconds(FRAME);
         end(1, won: true, stars: 3);
-        Assert.Equal(3, store.levels.findLevel(1)!.integer("star"));
-        Assert.Single(Host.Faults, static fault => fault.Contains("server: mail.check => 490: gone"));
+        Assert.Equal(490, mails!.part("error")!.integer("code"));
+        Assert.Equal(3, known.Level(1)!.Integer("star"));
+        Assert.Equal("ONLINE", connector.mode);
+        Assert.Empty(Host.Faults);
+    }
 
-        received();
+    /// <summary>The server's clock is a little behind, and the player has waited for this life.</summary>
+    [Fact]
+    public void A_level_that_the_server_doesnt_let_begin_goes_on()
+    {
         boot();
-        Assert.StartsWith("mobile.login", received());
-        Assert.Equal(3, repository.user.getLevelStar(1));
+        playUpTo(12);
+        server.Refuse("level.begin", 430, "No lives are left");
+        playOnline(13, won: true, stars: 2);
+        seconds(5);
+        Assert.Equal((2, 5), (known.Level(13)!.Integer("star"), known.Lives.Integer("lives")));
+        Assert.Equal("ONLINE", connector.mode);
+        Assert.Empty(Host.Faults);
     }
 
     [Fact]
@@ -132,7 +144,7 @@ public sealed class ConnectionTests : ServerTestBase
 
         server.IsThere = true;
         seconds(7);
-        Assert.Equal("mobile.login | user.sync", received());
+        Assert.Equal("mobile.login | user.getCustomParams | user.sync", received());
         Assert.Equal((100, 1, 1), result(known.Level(1)!));
         Assert.True(connector.hasToken());
     }
@@ -196,6 +208,61 @@ public sealed class ConnectionTests : ServerTestBase
         seconds(7);
         Assert.Equal("ONLINE", connector.mode);
         Assert.Equal((3, 1), (known.Level(1)!.Integer("star"), known.Level(2)!.Integer("star")));
+    }
+
+    /// <summary>Whatever happens to the server's memory or to the files on the device: nobody loses levels, coins or boosters.</summary>
+    [Theory]
+    [InlineData("the server has forgotten the player", 6)]
+    [InlineData("another device", 6)]
+    [InlineData("no settings", 7)]
+    [InlineData("no save", 6)]
+    [InlineData("an old save", 6)]
+    public void Progress_outlives(string loss, int reached)
+    {
+        boot();
+        playUpTo(5);
+        known.Currency["coins"] = 500;
+        if (loss != "an old save") boot();
+        var isOffline = loss.StartsWith("no ") || loss == "an old save";
+        if (isOffline)
+        {
+            server.IsThere = false;
+            seconds(12);
+        }
+        if (loss == "no settings") playOnline(6, won: true);
+        store.flush();
+        if (loss == "the server has forgotten the player") ((Dictionary<string, Player>)server.Players).Clear();
+        if (loss == "another device") ((MemoryDevice)Host.Device).Id = "another";
+        if (loss == "no settings") Host.Settings.DeleteAll();
+        if (loss == "no save") store.clearLocalUser();
+        boot();
+        // Something is spent before the connection is there.
+        answerTo(new MethodLevelBooster(1, "wand", delayed: false));
+        connector.lockModeChange(0);
+        server.IsThere = true;
+        seconds(20);
+        var player = server.Players.Values.Last();
+        Assert.Equal((reached, 500), (player.Levels.Count(), player.Currency.Integer("coins")));
+        Assert.Equal((reached, 500), (repository.user.findLastLevel(), repository.user.currency.coins));
+        Assert.InRange(player.Boosters.Integer("wand"), 2, 3);
+        Assert.False(store.sync.needSync);
+    }
+
+    /// <summary>Somebody plays with the files of another player. What he does there is his own.</summary>
+    [Fact]
+    public void A_save_from_another_computer_brings_nobody_into_that_account()
+    {
+        boot();
+        playUpTo(3);
+        boot();
+        server.IsThere = false;
+        seconds(12);
+        ((MemoryDevice)Host.Device).Id = "another";
+        boot();
+        playOnline(4, won: true);
+        server.IsThere = true;
+        seconds(20);
+        Assert.Equal([4, 5], server.Players.Values.Select(static player => player.Levels.Count()));
     }
 
     [Fact]

@@ -44,6 +44,16 @@ public class LocalUserDataProcessor : ISingleton
     public LocalSyncProcessor sync { get; }
     public LocalShopProcessor shop { get; }
 
+    /// <summary>The player as he is kept on this device, read if nobody has done so yet; none for a new player.</summary>
+    public virtual ValueMap? saved
+    {
+        get
+        {
+            if (!_canSave && loadFromLocalData() is { } player) loadFromResponse(player, updateLocalData: false);
+            return _canSave ? userData : null;
+        }
+    }
+
     public static LocalUserDataProcessor getInstance() => _instance ??= new LocalUserDataProcessor();
 
     /// <summary>Takes the player from an answer of the server or of the game.</summary>
@@ -78,7 +88,10 @@ public class LocalUserDataProcessor : ISingleton
     /// <summary>Saves what has changed. What can't be written now is tried again the next time.</summary>
     public virtual void flush()
     {
-        if (isUnsaved && LocalUserSave.write(userData!, levelsArr, levelsChanged)) userChanged = levelsChanged = false;
+        if (!isUnsaved) return;
+
+        sync.beforeSaving();
+        if (LocalUserSave.write(userData!, levelsArr, levelsChanged)) userChanged = levelsChanged = false;
     }
 
     public virtual void applyRewards(List<Reward> rewards)
@@ -107,7 +120,7 @@ public class LocalUserDataProcessor : ISingleton
         return new ValueMap { [RESPONSE] = record };
     }
 
-    /// <summary>The same with only those levels and locations that the server doesn't know yet.</summary>
+    /// <summary>The same with only what the server doesn't know yet.</summary>
     public virtual ValueMap? loadFromLocalDataForSync()
     {
         var answer = loadFromLocalData();
@@ -119,6 +132,7 @@ public class LocalUserDataProcessor : ISingleton
                     .Where(static item => item[LocalRecords.NEED_SYNC] is true)
                     .Select(cloneDictionatyItem)
                     .ToList<object?>();
+        sync.keepChanges(record);
         return answer;
     }
 

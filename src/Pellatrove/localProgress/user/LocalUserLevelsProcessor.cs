@@ -52,6 +52,15 @@ public class LocalUserLevelsProcessor(LocalUserDataProcessor dataProcessor)
         dataProcessor.levelsChanged = true;
     }
 
+    /// <summary>How much boosters have made the level easier.</summary>
+    public virtual void setIndexByBoosters(int lv, int index)
+    {
+        if (findLevel(lv) is not { } level) return;
+        level["indexByBoosters"] = index;
+        level[NEED_SYNC] = true;
+        dataProcessor.levelsChanged = true;
+    }
+
     /// <summary>Writes down how a level ended, and answers its record.</summary>
     public virtual ValueMap updateLevelParams(int lv, bool completed, int scores, int star)
     {

@@ -24,6 +24,10 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     const string GIFTS = "gifts";
 
     const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
+
+    /// <summary>How long unlimited lives were given for, and the end to which that belongs.</summary>
+    const string UNLIMITED = "unlimitedLife", END = "end", LENGTH = "length";
+
     const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards", BOOSTERS = "boosters";
 
     protected ValueMap _user = [];
@@ -35,6 +39,7 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
         foreach (var field in USER_UPDATE_FIELDS.Where(updatedData.ContainsKey))
             if (field == BOOSTERS) updateBoosters(updatedData.part(field) ?? []);
             else updateParam(field, updatedData[field]);
+        foreach (var field in LocalBelongings.FIELDS.Where(updatedData.ContainsKey)) LocalBelongings.know(_user, field);
         if (updatedData.part("updates") is { } updates) updateFromResponse(updates);
     }
 
@@ -76,6 +81,7 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     public virtual void addRestoredLives(int restoredAmount, double timeMs)
     {
         for (var i = 0; i < restoredAmount; i++) addLife(1);
+        LocalBelongings.restoreLives(_user, restoredAmount);
         setLivesRestored(timeMs);
     }
 
@@ -91,6 +97,31 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     {
         var from = hasUnlimitedLives() ? getLives().number(UNLIMITED_UNTIL) : UserLocalTimestamp.now;
         setUnlimitedLifeExpirationTimer(from + seconds * 1000.0);
+        endOfUnlimitedLives();
+    }
+
+    /// <summary>They never last longer than they were given for, wherever the clock was then.</summary>
+    public virtual double endOfUnlimitedLives()
+    {
+        var (end, now) = (getLives().number(UNLIMITED_UNTIL), UserLocalTimestamp.now);
+        if (end <= now) return end;
+
+        var length = end - now;
+        if (_user.part(UNLIMITED) is { } given && given.number(END) == end)
+        {
+            if (length <= given.number(LENGTH)) return end;
+            length = given.number(LENGTH);
+            setUnlimitedLifeExpirationTimer(now + length);
+        }
+        end = getLives().number(UNLIMITED_UNTIL);
+        updateParam(UNLIMITED, new ValueMap { [END] = end, [LENGTH] = length });
+        return end;
+    }
+
+    /// <summary>The server doesn't know how long they were given for.</summary>
+    public static void keepLengthOfUnlimitedLives(ValueMap player, ValueMap saved)
+    {
+        if (saved[UNLIMITED] is { } length) player[UNLIMITED] = length;
     }
 
     /// <summary>None left is no error.</summary>
@@ -111,6 +142,8 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
         if (known.Contains(receipt)) return false;
 
         updateParam(PURCHASES, (List<object?>)[.. known, receipt]);
+        // The server may hear of it by itself.
+        LocalBelongings.forget(_user);
         return true;
     }
 

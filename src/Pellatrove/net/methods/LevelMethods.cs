@@ -113,6 +113,12 @@ public class MethodLevelBoosterSimplification : Method
         map["lv"] = _params!.lv;
         map["indexByBoosters"] = _params.indexByBoosters;
     }
+
+    public override ValueMap? emulateServerResponse()
+    {
+        LocalUserDataProcessor.getInstance().levels.setIndexByBoosters(_params!.lv!.Value, _params.indexByBoosters!.Value);
+        return makeResponse(new ValueMap());
+    }
 }
 
 /// <summary>Leaves a level before its end, which loses it.</summary>
@@ -162,6 +168,7 @@ public class MethodLevelEnd : Method
 
     static LocalUserDataProcessor store => LocalUserDataProcessor.getInstance();
     public override bool hasLocalChanges => _cachedResponse != null;
+    public override bool needsAnswer => true;
 
     int lv => _params!.lv!.Value;
     bool isBonusLevel => lv > LocationManager.MAX_LINEAR_LEVELS;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.domain;
@@ -17,6 +18,7 @@ public class MethodUserGet : Method
     public MethodUserGet() : base("user.get") => _maxTries = MULTI_TRIES;
 
     public override bool updateLocalData => false;
+    public override bool needsAnswer => true;
 
     public override ValueMap? emulateServerResponse()
     {
@@ -35,8 +37,17 @@ public class MethodUserGet : Method
         return player;
     }
 
-    public override void checkServerResponse(ValueMap data) =>
-        LocalUserDataProcessor.getInstance().loadFromResponse(data, updateLocalData: true);
+    /// <summary>The server may know less than the device. Then the player keeps what he has, and the server gets it.</summary>
+    public override void checkServerResponse(ValueMap data)
+    {
+        var store = LocalUserDataProcessor.getInstance();
+        var isAhead = data.part("response") is { } player && store.sync.keepProgress(player);
+        store.loadFromResponse(data, updateLocalData: true);
+        if (!isAhead) return;
+
+        store.sync.setLocalChanged(true);
+        ApiConnector.getInstance().bringProgress();
+    }
 
     static ValueMap createPlayer(LocalUserDataProcessor store)
     {
@@ -60,6 +71,11 @@ public class MethodUserGetCustomParams : Method
         disableVersionCheck();
         setParams(new MethodParams { params_list = names });
     }
+
+    /// <summary>The game's own copy of the player takes over the answer.</summary>
+    public bool updatesCopy { get; init; } = true;
+
+    public override bool updateLocalData => updatesCopy;
 
     public override void addParamsIntoDictionary(ValueMap map)
     {
@@ -88,7 +104,23 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
     protected ValueMap? _dataToSync;
 
     /// <summary>What the player has done stays on the device, and is brought again.</summary>
-    public override bool canBeRefused => true;
+    public override bool needsAnswer => true;
+
+    /// <summary>Brings it as soon as the game knows what the server has, if that matters.</summary>
+    /// <param name="call">Sends a call, and gives its answer to who is named.</param>
+    public static void bring(Action<Method, Action<ValueMap>> call, Action<ValueMap> callback)
+    {
+        if (LocalUserDataProcessor.getInstance().sync.mustAsk)
+            call(new MethodUserGetCustomParams { updatesCopy = false }, onBelongings);
+        else
+            call(new MethodUserSync(forceSync: false), callback);
+
+        void onBelongings(ValueMap answer)
+        {
+            if (answer.part("response") is { } server) LocalUserDataProcessor.getInstance().sync.meet(server);
+            call(new MethodUserSync(forceSync: false), callback);
+        }
+    }
 
     public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
@@ -109,7 +141,7 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
 
     public override void checkServerResponse(ValueMap data)
     {
-        if (data.ContainsKey("response")) LocalUserDataProcessor.getInstance().sync.makeSynced();
+        if (data.ContainsKey("response")) LocalUserDataProcessor.getInstance().sync.makeSynced(_dataToSync ?? []);
     }
 
     static ValueMap? readChanges() => LocalUserDataProcessor.getInstance().loadFromLocalDataForSync()?.part("response");

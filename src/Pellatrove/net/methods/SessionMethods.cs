@@ -6,6 +6,7 @@ using pellatrove.game;
 using pellatrove.localProgress;
 using pellatrove.misc;
 using pellatrove.net.methodsParams;
+using pellatrove.social;
 using vantex.errors;
 
 namespace pellatrove.net.methods;
@@ -20,9 +21,12 @@ public class MethodMobileLogin : Method
         deviceId = Host.Device.Id,
         lang = getDefaultLanguage(),
         installDateUTC = installDate(),
+        pushToken = NativeAppHelper.getPushToken(),
+        fbToken = SocialApi.getInstance().accessToken,
     });
 
     public override bool updateLocalData => false;
+    public override bool needsAnswer => true;
 
     /// <summary>The player's choice, or else the language of the device.</summary>
     public virtual string getDefaultLanguage()
@@ -59,9 +63,20 @@ public class MethodMobileLogin : Method
     {
         if (!data.ContainsKey("error") && data.part("response") is { } parameters
             && parameters.text(ApplicationConfig.API_HOST) is { Length: > 0 } && parameters.flag(ApplicationConfig.MOBILE))
-            LocalDataProcessor.updateSavedResponse(SAVED, data);
+            LocalDataProcessor.updateSavedResponse(SAVED, withoutToken(data, parameters));
         else
             Cc.warnch(method, "Bad data recieved");
+    }
+
+    /// <summary>Who takes the save to another computer doesn't become this player there.</summary>
+    static ValueMap withoutToken(ValueMap data, ValueMap parameters)
+    {
+        var (saved, kept) = (new ValueMap(), new ValueMap());
+        foreach (var (key, value) in data) saved[key] = value;
+        foreach (var (key, value) in parameters)
+            if (key != ApplicationConfig.TOKEN) kept[key] = value;
+        saved["response"] = kept;
+        return saved;
     }
 
     /// <summary>When the game was first played on this device.</summary>
@@ -87,6 +102,7 @@ public class MethodSyncTime : Method
     }
 
     public override bool updateLocalData => false;
+    public override bool needsAnswer => true;
 
     public override void addParamsIntoDictionary(ValueMap map) => map["time"] = _params!.time;
 
@@ -109,6 +125,7 @@ public class MethodConfigGame : Method
     }
 
     public override bool updateLocalData => false;
+    public override bool needsAnswer => true;
 
     public override ValueMap? emulateServerResponse() => isOnline()
         ? null
