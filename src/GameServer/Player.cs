@@ -78,7 +78,7 @@ public sealed class Player
     internal JsonObject Belongings(JsonObject? answer = null)
     {
         answer ??= [];
-        foreach (var key in new[] { "currency", "boosters", "lives", Purchases, Gifts.Key }.Where(Data.ContainsKey)) answer[key] = Data[key]!.DeepClone();
+        foreach (var key in new[] { "currency", "boosters", "lives", Purchases, Gifts.Key }.Where(Data.ContainsKey)) answer[key] = Data[key]?.DeepClone();
         return answer;
     }
 
