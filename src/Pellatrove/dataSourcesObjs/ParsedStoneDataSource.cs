@@ -7,6 +7,10 @@ namespace pellatrove.dataSourcesObjs;
 public class ParsedStoneDataSource
 {
     public StoneType? type;
+
+    /// <summary>What the level calls the kind, if there is none of that name; the type is the empty one then.</summary>
+    public string? unknownType;
+
     public StoneEffect? effect;
 
     /// <summary>The weight of the rule among the others.</summary>

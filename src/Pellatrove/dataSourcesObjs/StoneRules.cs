@@ -23,7 +23,7 @@ static class StoneRules
         foreach (var (name, value) in source)
             switch (name)
             {
-                case "type" when kind == null: rule.type = kindOf(TextForm.of(value)); break;
+                case "type" when kind == null: setType(rule, TextForm.of(value)); break;
                 case "effect": rule.effect = effect(TextForm.of(value)); break;
                 case "rndColors": rule.rndColors = TextForm.of(value); break;
                 case "minMaxOnCameras": rule.minMaxOnCameras = source.maps(name).Select(limits).ToList(); break;
@@ -86,10 +86,10 @@ static class StoneRules
 
     static int byName(string a, string b) => TextForm.compare(a, b) <= 0 ? -1 : 1;
 
-    static StoneType kindOf(string name)
+    static void setType(ParsedStoneDataSource rule, string name)
     {
-        if (!StoneType.all.TryGetValue(name, out var kind)) Cc.error($"There are no stones of the kind \"{name}\".");
-        return kind ?? StoneType.EMPTY;
+        rule.type = StoneType.getStoneType(name);
+        if (!StoneType.all.ContainsKey(name)) rule.unknownType = name;
     }
 
     static StoneEffect effect(string name) =>

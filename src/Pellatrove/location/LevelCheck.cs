@@ -85,6 +85,8 @@ public static class LevelCheck
             return $"a level can't have {endless.count} moves";
         if (level.cameras.list.Find(place => !isOnBoard(place, size)) is { } lost)
             return FormattableString.Invariant($"the window can't go to {lost.posX}, {lost.posY}, where the board has no cell");
+        if (rules(level.balanceData).FirstOrDefault(isOfNoKind) is { } misspelt)
+            return $"there are no stones of the kind \"{misspelt.unknownType}\"";
         return names(level).FirstOrDefault(namesToCome().Contains) is { } name ? $"\"{name}\" is not built yet" : null;
     }
 
@@ -92,6 +94,10 @@ public static class LevelCheck
 
     static bool isOnBoard(CameraItem place, LevelSizeDataSource size) =>
         place.posX >= 0 && place.posX < size.width && place.posY >= 0 && place.posY < size.height;
+
+    /// <summary>An effect may make the stone what it is.</summary>
+    static bool isOfNoKind(ParsedStoneDataSource rule) =>
+        rule.unknownType != null && (rule.effect ?? StoneEffect.NONE) == StoneEffect.NONE;
 
     static HashSet<string> namesToCome() =>
         [.. TO_COME.Where(line => line.Key.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)).SelectMany(line => line.Value)];
@@ -106,10 +112,17 @@ public static class LevelCheck
         new[] { goal.getType(), goal.getSubType(), goal.getStone() }.OfType<string>()
             .Concat((goal.getEffects() ?? []).Select(effect => effect.name));
 
-    static IEnumerable<string> names(BalanceDataSource balance) => balance.stones.children.Concat(balance.runes.children)
-        .Concat((balance.stonesOnCameras ?? []).SelectMany(place => place.stones.children))
+    static IEnumerable<string> names(BalanceDataSource balance) => rules(balance)
         .SelectMany(rule => rule.rndColors.Split(';', ',').Append(rule.type!.name).Append(rule.effect?.name ?? ""))
-        .Concat(balance.dropStones.children.SelectMany(drops => new StoneListGeneratorItem(drops.list).listData)
-            .SelectMany(stone => new[] { stone.stoneType.name, stone.effectName ?? "" }))
-        .Concat(balance.specialArrows.Values.SelectMany(names));
+        .Concat(drops(balance).SelectMany(stone => new[] { stone.stoneType.name, stone.effectName ?? "" }));
+
+    /// <summary>The rules of the whole board, of the window's places and of single cells.</summary>
+    static IEnumerable<ParsedStoneDataSource> rules(BalanceDataSource balance) =>
+        balance.stones.children.Concat(balance.runes.children)
+            .Concat((balance.stonesOnCameras ?? []).SelectMany(place => place.stones.children))
+            .Concat(balance.specialArrows.Values.SelectMany(rules));
+
+    static IEnumerable<StoneListGeneratorData> drops(BalanceDataSource balance) =>
+        balance.dropStones.children.SelectMany(cell => new StoneListGeneratorItem(cell.list).listData)
+            .Concat(balance.specialArrows.Values.SelectMany(drops));
 }

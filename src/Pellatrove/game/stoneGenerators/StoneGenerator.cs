@@ -92,8 +92,9 @@ public partial class StoneGenerator : IStoneGenerator
         ArrayUtils.sortArray(keys, new StringSorter());
         foreach (var key in keys)
         {
-            var parts = key.Split('_');
-            var (x, y) = (int.Parse(parts[1], CultureInfo.InvariantCulture), int.Parse(parts[2], CultureInfo.InvariantCulture));
+            if (key.Split('_') is not [_, var column, var row, ..]
+                || !int.TryParse(column, CultureInfo.InvariantCulture, out var x) || !int.TryParse(row, CultureInfo.InvariantCulture, out var y))
+                throw new FormatException($"The key \"{key}\" of \"specialArrows\" does not name a cell.");
             if (getSpecialCellGeneratorGroup(x, y, createIfNotExists: true) is { } group)
                 initializeStoneItemsGroupWithRawBalanceData(group, rules(arrows[key]));
         }
