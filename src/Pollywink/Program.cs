@@ -66,6 +66,8 @@ public static class Program
         {
             var game = new Node("game");
             game.Add<RoutineScheduler>();
+            game.Add<ImagePool>();
+            game.Add<MeshDisplayPool>();
             var checker = game.Add<InternetExtension>();
             game.Add<PollywinkEntryPoint>().internetChecker = checker;
         });

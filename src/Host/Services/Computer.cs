@@ -50,7 +50,7 @@ public sealed class Computer : IDevice
     {
         "nb" or "nn" => "no",
         "pt" => "pt_br",
-        var code and ("ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
+        var code and ("ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "nl" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
         _ => "en",
     };
 

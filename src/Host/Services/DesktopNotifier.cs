@@ -9,6 +9,17 @@ namespace Platform;
 /// <summary>Notices on the player's desktop, also while the window is minimised. They end with the program.</summary>
 public sealed class DesktopNotifier : INotifier, IDisposable
 {
+    /// <summary>Windows shows notices of known programs only, such as the one that runs this.</summary>
+    const string WindowsToast = """
+        $manager = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime]
+        $toast = $manager::GetTemplateContent([Windows.UI.Notifications.ToastTemplateType]::ToastText02)
+        $lines = $toast.GetElementsByTagName('text')
+        [void]$lines.Item(0).AppendChild($toast.CreateTextNode($env:NOTICE_TITLE))
+        [void]$lines.Item(1).AppendChild($toast.CreateTextNode($env:NOTICE_TEXT))
+        $program = '{1AC14E77-02E7-4E5D-B744-2EB1AE5198B7}\WindowsPowerShell\v1.0\powershell.exe'
+        $manager::CreateToastNotifier($program).Show([Windows.UI.Notifications.ToastNotification]::new($toast))
+        """;
+
     readonly Dictionary<int, Timer> _waiting = [];
 
     public void Schedule(int id, int seconds, string title, string text)
@@ -28,15 +39,18 @@ public sealed class DesktopNotifier : INotifier, IDisposable
         _waiting.Clear();
     }
 
-    // The desktop's own program shows it; the texts are arguments, and never part of a command.
+    // The desktop's own program shows it; the texts are arguments or variables, and never part of a command.
     static void Show(string title, string text)
     {
-        string[] command = OperatingSystem.IsMacOS()
-            ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
+        string[] command =
+            OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
+            : OperatingSystem.IsWindows() ? ["powershell", "-NoProfile", "-Command", WindowsToast]
             : ["notify-send", "--", title, text];
+        var start = new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true };
+        (start.Environment["NOTICE_TITLE"], start.Environment["NOTICE_TEXT"]) = (title, text);
         try
         {
-            Process.Start(command[0], command[1..])?.Dispose();
+            Process.Start(start)?.Dispose();
         }
         catch (Win32Exception)
         {

@@ -12,6 +12,9 @@ public sealed unsafe class DeviceSound : ISound
     readonly SDL_AudioDeviceID _device;
     readonly List<DeviceChannel> _channels = [];
 
+    /// <summary>Those of the last scene, which may still fade.</summary>
+    readonly List<DeviceChannel> _stopped = [];
+
     DeviceSound(SDL_AudioDeviceID device) => _device = device;
 
     /// <summary>Sound that can be heard, or a silent one when there is no device for it.</summary>
@@ -46,18 +49,31 @@ public sealed unsafe class DeviceSound : ISound
 
     public IChannel NewChannel()
     {
+        Release(_stopped);
         var channel = new DeviceChannel(_device);
         _channels.Add(channel);
         return channel;
     }
 
-    public void StopAll() => _channels.ForEach(static c => c.Stop());
+    public void StopAll()
+    {
+        _channels.ForEach(static c => c.Stop());
+        _stopped.AddRange(_channels);
+        _channels.Clear();
+    }
 
     public void Dispose()
     {
-        _channels.ForEach(static c => c.Dispose());
+        Release(_stopped);
+        Release(_channels);
         SDL3.SDL_CloseAudioDevice(_device);
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    static void Release(List<DeviceChannel> channels)
+    {
+        channels.ForEach(static c => c.Dispose());
+        channels.Clear();
     }
 
     /// <summary>Bends what is too loud instead of cutting it off. Called on the sound thread.</summary>

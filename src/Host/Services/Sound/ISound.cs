@@ -10,6 +10,6 @@ public interface ISound : IDisposable
 
     IChannel NewChannel();
 
-    /// <summary>Silences every channel, for a scene that is about to be replaced.</summary>
+    /// <summary>Silences every channel for good, for a scene that is about to be replaced.</summary>
     void StopAll();
 }

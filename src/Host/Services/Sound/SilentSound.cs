@@ -15,7 +15,11 @@ public sealed class SilentSound : ISound
         return channel;
     }
 
-    public void StopAll() => Channels.ForEach(static c => c.Stop());
+    public void StopAll()
+    {
+        Channels.ForEach(static c => c.Stop());
+        Channels.Clear();
+    }
 
     public void Dispose() { }
 }

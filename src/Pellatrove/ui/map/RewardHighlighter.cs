@@ -87,9 +87,9 @@ public class RewardHighlighter
 
     public virtual void locationMc_touchHandler(Event @event)
     {
-        // There is no touch when the pointer has gone to something above the map.
+        // There is no touch when the pointer has gone to something above the map. A finger that lets go is nowhere any more.
         var touch = ((TouchEvent)@event).getTouch(_location!.locationMc);
-        if (touch?.target is not LocationRoadPoint point)
+        if (touch?.target is not LocationRoadPoint point || touch.phase == TouchPhase.ENDED)
         {
             quorlinUndoRewardHighlight();
             _lastRoadPoint = null;

@@ -86,9 +86,12 @@ public partial class EvilCat : UIOrientation
     bool isVertical => _rasingDirection == DIRECTION_VERTICAL;
     (float x, float y) blackStart => isVertical ? (blackX, canvasHeight + BLACK_CAT_HEIGHT) : (BLACK_CAT_X, 0);
     (float x, float y) blackEnd => isVertical ? (blackX, canvasHeight + RAISING_BLACK_DY) : (RAISING_BLACK_DX, 0);
-    (float x, float y) whiteStart => (WHITE_CAT_X, canvasHeight + WHITE_CAT_HEIGHT);
-    (float x, float y) whiteEnd => (WHITE_CAT_X, canvasHeight + RAISING_WHITE_DY);
-    float blackX => canvasWidth - BLACK_CAT_WIDTH - BLACK_CAT_X;
+    (float x, float y) whiteStart => (whiteX, canvasHeight + WHITE_CAT_HEIGHT);
+    (float x, float y) whiteEnd => (whiteX, canvasHeight + RAISING_WHITE_DY);
+
+    // In a narrow window both move outwards, so that the thief's face stays in sight.
+    float whiteX => Math.Min(WHITE_CAT_X, (canvasWidth - WHITE_CAT_WIDTH - BLACK_CAT_WIDTH) / 2);
+    float blackX => Math.Max(canvasWidth - BLACK_CAT_WIDTH - BLACK_CAT_X, whiteX + WHITE_CAT_WIDTH);
 
     public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;
     public override TemplateData? getTemplateSocialPortrait() => _templatePortrait;

@@ -17,16 +17,18 @@ public class Splash : Script
 
     readonly PaintValues _colour = new();
     Painter? _logo;
+    Picture? _picture;
+    (int width, int height) _window;
     float _elapsed;
 
     public override void Woken()
     {
         Eye.Back = BACK;
-        if (Host.Shipped.Picture(LOGO) is not { } picture)
+        _picture = Host.Shipped.Picture(LOGO);
+        if (_picture == null)
             return;
         _logo = Node.Add<Painter>();
-        _logo.Mesh = createMesh(picture);
-        _logo.Paint = new Paint(Quorlin.SHADER_NORMAL) { Main = picture };
+        _logo.Paint = new Paint(Quorlin.SHADER_NORMAL) { Main = _picture };
         show(0);
     }
 
@@ -59,6 +61,10 @@ public class Splash : Script
 
         // The window may change its size meanwhile.
         Node.Place = Eye.Place;
+        if (_logo == null || _window == (Surface.Width, Surface.Height))
+            return;
+        _window = (Surface.Width, Surface.Height);
+        _logo.Mesh = createMesh(_picture!);
     }
 
     /// <summary>At most two thirds of the window, around the middle.</summary>

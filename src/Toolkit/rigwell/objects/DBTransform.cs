@@ -8,8 +8,6 @@ namespace rigwell.objects;
 /// <remarks>Skews are in radians; equal ones are a rotation.</remarks>
 public class DBTransform
 {
-    static readonly Matrix sParent = new();
-
     public float x;
     public float y;
     public float skewX;
@@ -58,7 +56,8 @@ public class DBTransform
     public virtual DBTransform divParent(DBTransform parent, bool createNew = false)
     {
         var result = createNew ? new DBTransform() : this;
-        var m = sParent;
+        // Not a shared one: skeletons are read on several threads.
+        var m = new Matrix();
         TransformUtil.transformToMatrix(parent, m);
         var (dx, dy) = (x - m.tx, y - m.ty);
         var determinant = m.a * m.d - m.c * m.b;
