@@ -23,6 +23,8 @@ public static partial class Host
         }
     }
 
+    internal static void ShowHand(bool isHand) => _window?.ShowHand(isHand);
+
     /// <summary>Errors and exceptions since the start of a run without a window. A test that expects none checks that this is empty.</summary>
     public static IEnumerable<string> Faults => Log is MemoryLog log
         ? log.Entries.Where(static e => e.Kind >= LogKind.Error).Select(static e => $"{e.Message}\n{e.Stack}")

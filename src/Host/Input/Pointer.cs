@@ -16,6 +16,19 @@ public static class Pointer
     /// <summary>Notches that the wheel was turned since the last frame, positive away from the player.</summary>
     public static float Wheel { get; private set; }
 
+    /// <summary>A hand instead of an arrow, over what can be pressed.</summary>
+    public static bool IsHand
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Host.ShowHand(value);
+        }
+    }
+
     internal static void NextFrame()
     {
         WentDown = WentUp = false;

@@ -11,6 +11,7 @@ sealed unsafe class SdlWindow : IDisposable
 {
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
+    SDL_Cursor* _hand;
 
     SdlWindow(SDL_Window* window, SDL_GLContextState* context)
     {
@@ -24,6 +25,14 @@ sealed unsafe class SdlWindow : IDisposable
     {
         get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(_window, value);
+    }
+
+    /// <summary>The system's own pictures for the pointer.</summary>
+    internal void ShowHand(bool isHand)
+    {
+        if (_hand == null)
+            _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        SDL_SetCursor(isHand && _hand != null ? _hand : SDL_GetDefaultCursor());
     }
 
     internal string Clipboard
@@ -257,6 +266,7 @@ sealed unsafe class SdlWindow : IDisposable
 
     public void Dispose()
     {
+        SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using corvant;
 using corvant.data;
 using corvant.easing;
+using dorrel.console;
 using injection;
 using pellatrove.game;
 using pellatrove.graphics.effects;
@@ -38,6 +39,8 @@ public partial class EffectsLayer : IEffectsLayer
     protected readonly Dictionary<ExplosionEffect, StoneEffectBase> _stoneEffectsOf = [];
     protected readonly Dictionary<PrepareEffect, PrepeareEffectBase> _prepareEffectsOf = [];
     protected readonly Dictionary<ConcreteEffect, ConcreteEffectBase> _concreteEffectsOf = [];
+
+    readonly HashSet<object> _unknown = [];
 
     /// <summary>What marks the stones that are to become something else.</summary>
     readonly List<EffectAnimation> _spawnTargets = [];
@@ -127,14 +130,29 @@ public partial class EffectsLayer : IEffectsLayer
         effects[id] = effect;
     }
 
+    /// <summary>What has nothing to show is told of once, because a new mechanic may have forgotten it.</summary>
+    TEffect? find<TId, TEffect>(Dictionary<TId, TEffect> effects, TId id) where TId : notnull where TEffect : BaseEffect
+    {
+        if (effects.TryGetValue(id, out var effect)) return effect;
+
+        if (_unknown.Add(id)) Cc.warn($"Nothing shows the {typeof(TId).Name} \"{nameOf(id)}\". It belongs into EffectsLayer.buildEffects.");
+        return null;
+    }
+
+    static string? nameOf(object id) => id switch
+    {
+        ExplosionEffect effect => effect.name,
+        ConcreteEffect effect => effect.name,
+        _ => id.ToString(),
+    };
+
     // Explosions
 
     /// <summary>Shows the explosion of a stone, then what it did to its cell.</summary>
     /// <param name="explode">Takes the explosions that this one causes, now or later.</param>
     public virtual void showStoneEffect(Explosion explosion, Action<List<Explosion>> explode, int comboCount)
     {
-        // Not every kind has something to show.
-        var effect = _stoneEffectsOf.GetValueOrDefault(explosion.effect) ?? _stoneEffectsOf[ExplosionEffect.INVISIBLE];
+        var effect = find(_stoneEffectsOf, explosion.effect) ?? _stoneEffectsOf[ExplosionEffect.INVISIBLE];
         effect.start(explosion, explode, comboCount);
         showSubEffects(explosion, explosion.subEffects);
     }
@@ -143,12 +161,12 @@ public partial class EffectsLayer : IEffectsLayer
     {
         if (subEffects == null) return;
         foreach (var (effect, level) in subEffects)
-            _concreteEffectsOf.GetValueOrDefault(effect)?.show(explosion.posX, explosion.posY, level, explosion, null);
+            find(_concreteEffectsOf, effect)?.show(explosion.posX, explosion.posY, level, explosion, null);
     }
 
     public virtual float showConcreteEffect(ConcreteEffect concreteEffect, int pX, int pY, int level = 1, Direction? direction = null)
     {
-        if (!_concreteEffectsOf.TryGetValue(concreteEffect, out var effect)) return 0;
+        if (find(_concreteEffectsOf, concreteEffect) is not { } effect) return 0;
 
         effect.show(pX, pY, level, null, direction);
         return effect.duration();
@@ -174,7 +192,7 @@ public partial class EffectsLayer : IEffectsLayer
         if (prepareEffects is not [var next, ..]) return;
 
         prepareEffects.RemoveAt(0);
-        _prepareEffectsOf.GetValueOrDefault(next.effect)?.show(explosion, next);
+        find(_prepareEffectsOf, next.effect)?.show(explosion, next);
         if (prepareEffects.Count > 0) Delayed.call2(explosion.prepeareDelay, playPrepareEffect, prepareEffects, explosion);
     }
 

@@ -1,3 +1,4 @@
+using Platform;
 using quorlin.events;
 using vantex.geom;
 
@@ -47,6 +48,7 @@ public partial class Stage
             left.dispatchEvent(mEmptyTouchEvent);
 
         touch.target = hit;
+        if (touch.phase == TouchPhase.HOVER) Pointer.IsHand = hit is { useHandCursor: true };
         _hovered = touch.phase == TouchPhase.HOVER ? hit : null;
         touchHelperArry[0] = touch;
         mTouchEvent.clear();
