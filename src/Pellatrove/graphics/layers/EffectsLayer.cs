@@ -143,6 +143,7 @@ public partial class EffectsLayer : IEffectsLayer
     {
         ExplosionEffect effect => effect.name,
         ConcreteEffect effect => effect.name,
+        PrepareEffect effect => effect.name,
         _ => id.ToString(),
     };
 

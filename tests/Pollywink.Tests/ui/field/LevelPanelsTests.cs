@@ -52,4 +52,15 @@ public class LevelPanelsTests
         Assert.Equal(done(), items.Sum(item => item.count));
         Assert.Empty(Host.Faults);
     }
+
+    /// <summary>The last pieces still fly when the level is won.</summary>
+    [Fact]
+    public void A_win_is_celebrated_when_all_goals_are_ticked()
+    {
+        using var game = new StartedGame();
+        game.win();
+        game.waitUntil(() => game.level.getGameField()!.glowShowed);
+        var goals = game.level.getUI()!.requirements;
+        for (var i = 0; goals.getRequirementItem(i) is { } goal; i++) Assert.Equal(goal.getNeed(), goal.count);
+    }
 }
