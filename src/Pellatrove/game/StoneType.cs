@@ -30,11 +30,13 @@ public sealed partial class StoneType
     public static readonly StoneType PLATFORM_BTN = new("platform_btn", barrier: true)
     {
         behaviour = static () => new TrigerStoneInfo(), hitBeside = HitBeside.NEVER, hinders = Hindered.GHOSTS,
+        breaks = static level => level == 0 ? Sounds.STONE_MASK_UNLOCK : Sounds.CLICK,
     };
 
     public static readonly StoneType PLATFORM_LEVER = new("platform_lever", barrier: true)
     {
         behaviour = static () => new TrigerStoneInfo(), hitBeside = HitBeside.NEVER, hinders = Hindered.GHOSTS,
+        breaks = static level => level == 0 ? Sounds.STONE_MASK_UNLOCK : Sounds.CLICK,
     };
 
     public static readonly StoneType RED = colour("red", ScoreType.RED);

@@ -8,6 +8,8 @@ using pellatrove.misc;
 using pellatrove.social;
 using quorlin.display;
 using quorlin.textures;
+using rigwell.core;
+using rigwell.fast;
 using vantex.errors;
 using vantex.geom;
 
@@ -67,6 +69,15 @@ public static class Utils
     }
 
     // Pictures
+
+    /// <summary>Hangs a view on a bone of an armature, in the place of its picture. A mesh can't bear any.</summary>
+    public static void replaceFastSlotDisplayObject(IArmature? armature, string boneName, DisplayObject? newDisplayObject)
+    {
+        if (armature is not FastArmature { isMesh: false } open || open.getBone(boneName)?.getSlots() is not [var slot, ..]) return;
+
+        newDisplayObject?.alpha = (slot.display as DisplayObject)?.alpha ?? 1;
+        slot.display = newDisplayObject;
+    }
 
     /// <summary>A picture of the board without its outermost pixels, which only keep neighbours from showing through.</summary>
     public static Image addPixelImage(string regionName, string hAlign, string vAlign)

@@ -36,6 +36,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected PuddleLayer _puddleLayer;
     [Injected] protected DropArrowLayer _dropArrowLayer;
     [Injected] protected ColumnLayer _columnLayer;
+    [Injected] protected TeleportsLayer _teleports;
+    [Injected] protected ClimbOutLayer _climbOutLayer;
     [Injected] protected EffectsLayer _effects;
     [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;
@@ -69,6 +71,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         _stonesVisibilityController.addLayersFromList(_layerToMove);
         _stonesVisibilityController.addAlphaClipLayer(_stones);
         updateField();
+        _teleports.populate();
         _scores.fieldRect = _shuffleRect = _cells.getFieldRect();
         _fieldBorder.init();
         centerField();

@@ -9,7 +9,6 @@ using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.column;
 using pellatrove.game.core.controllers.conveyor;
-using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
@@ -44,8 +43,6 @@ public static class LevelCheck
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
         [typeof(MirrorController)] = ["mirror"],
         [typeof(CellColorController)] = ["cellColor", "cell_color"],
-        [typeof(PlatformController)] = ["platformData", "platformEmpty"],
-        [typeof(PlatformTrigerStonesController)] = ["platformTriggerData", "platform_btn", "platform_lever"],
         [typeof(ConveyorController)] = ["conveyorData", "conveyorEmpty"],
         [typeof(SwapblockController)] = ["swapblocksData"],
         [typeof(ColumnController)] = ["columnData", "column"],

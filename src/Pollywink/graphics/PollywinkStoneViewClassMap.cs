@@ -41,6 +41,8 @@ public class PollywinkStoneViewClassMap : StoneViewClassMap
         [StoneType.MOTION] = typeof(PollywinkMotionGfx),
         [StoneType.GHOST] = typeof(GhostGfx),
         [StoneType.FLOWER] = typeof(FlowerGfx),
+        [StoneType.PLATFORM_BTN] = typeof(PlatformBtnGfx),
+        [StoneType.PLATFORM_LEVER] = typeof(PlatformLeverGfx),
         [StoneType.EMPTY_COLUMN] = typeof(EmptyColumnGfx),
     };
 

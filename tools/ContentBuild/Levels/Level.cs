@@ -48,14 +48,9 @@ sealed class Level
     public int Background => _source.Background;
 
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
-    public IEnumerable<string> CellKeys => Cells.SelectMany(static c => c.Content.Keys).Concat(_source.Falls.Keys).Distinct();
+    public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys).Distinct();
 
     int Width => _source.Board[0].Length;
-
-    IEnumerable<(int X, int Y, IReadOnlyDictionary<string, JsonElement> Content)> Cells =>
-        from y in Enumerable.Range(0, _source.Board.Length)
-        from x in Enumerable.Range(0, Width)
-        select (x, y, Find(_source.Board[y][x])!);
 
     public static Level Read(string file, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend) =>
         new(file, JsonFile.Read<LevelSource>(file), legend);
@@ -69,7 +64,13 @@ sealed class Level
         return unknown.Count > 0 ? unknown.Select(static c => $"the legend does not explain '{c}'") : FaultsOf();
 
         IEnumerable<string> FaultsOf() =>
-            Check().ToList() is { Count: > 0 } faults ? faults : _source.Parts().SelectMany(part => part.Faults(Draw()));
+            Check().ToList() is { Count: > 0 } faults || (faults = [.. _source.Parts().SelectMany(part => part.Faults(Draw()))]).Count > 0
+                ? faults
+                : CheckGoals();
+
+        IEnumerable<string> CheckGoals() =>
+            _source.Goals.Keys.Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g))
+                .Select(static goal => $"there is nothing called {goal} to collect");
 
         IEnumerable<string> Check()
         {
@@ -83,8 +84,6 @@ sealed class Level
                 yield return $"it needs one to {MostGoals} goals, each with a count";
             foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
-            foreach (var goal in _source.Goals.Keys.Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g)))
-                yield return $"there is nothing called {goal} to collect";
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
             foreach (var place in _source.Parts().SelectMany(static p => p.Places).Where(p => !IsOnBoard(p)))
@@ -94,9 +93,7 @@ sealed class Level
 
     public string ToJson()
     {
-        var board = Draw();
-        foreach (var part in _source.Parts())
-            part.Write(board);
+        var board = Build();
         var level = new Dictionary<string, object>
         {
             ["schema"] = new
@@ -138,6 +135,15 @@ sealed class Level
     }
 
     bool IsOnBoard(Place place) => place is { X: >= 0, Y: >= 0 } && place.X < Width && place.Y < _source.Board.Length;
+
+    /// <summary>The board as the game gets it.</summary>
+    Board Build()
+    {
+        var board = Draw();
+        foreach (var part in _source.Parts())
+            part.Write(board);
+        return board;
+    }
 
     /// <summary>The board as its picture shows it.</summary>
     Board Draw()

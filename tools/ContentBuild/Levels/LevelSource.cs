@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Text.Json;
 
 namespace ContentBuild.Levels;
@@ -28,7 +29,16 @@ sealed record LevelSource
         new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
 
     /// <summary>What moves, spreads or waits on the board besides the characters of its picture.</summary>
-    public IEnumerable<IBoardPart> Parts() => [];
+    public IEnumerable<IBoardPart> Parts() =>
+    [
+        new Platforms(Platforms),
+        .. Buttons,
+        .. Levers.Select(static lever => lever with { IsLever = true }),
+    ];
+
+    public IReadOnlyList<Platform> Platforms { get; init; } = [];
+    public IReadOnlyList<Trigger> Buttons { get; init; } = [];
+    public IReadOnlyList<Trigger> Levers { get; init; } = [];
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }

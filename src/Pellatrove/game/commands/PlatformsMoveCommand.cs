@@ -1,11 +1,19 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.graphics;
+using vantex.events;
+using BoardPlatform = pellatrove.game.core.controllers.platform.Platform;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Moves the platforms.</summary>
-[NotBuiltYet]
+/// <summary>Shows the platforms that have moved, and then lets the stones fall.</summary>
 public class PlatformsMoveCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IPlatformsView _view;
+    [Injected] protected IEventDispatcher ed;
+    [Injected] protected GameEvent @event;
+
+    public virtual void execute() => _view.move((List<BoardPlatform>)@event.data!, complete);
+
+    public virtual void complete() => ed.dispatchEvent(new Event(Exploder.STONES_EXPLODED));
 }

@@ -22,6 +22,37 @@ public class PlatformMovedCellLayer(string layerName) : BaseCellLayer(layerName)
         _cells = [];
     }
 
+    public override DisplayObject? getView(int posX, int posY) => _items?.getItem(posX, posY);
+
+    /// <summary>A picture that a platform carries stays where it has been carried to.</summary>
+    public override bool getRevert() => false;
+
+    /// <summary>Shows something of a cell, turned as stones fall there.</summary>
+    protected void add(GameCell cell, DisplayObject view)
+    {
+        (view.x, view.y) = CellsLayer.center(cell.posX, cell.posY);
+        view.rotation = (float)cell.fallDirection.rotation;
+        addChild(view);
+        _items!.putItem(cell.posX, cell.posY, view);
+        _cells![cell] = view;
+    }
+
+    protected void remove(GameCell cell)
+    {
+        if (_items!.putItem(cell.posX, cell.posY, null) is not { } view) return;
+
+        removeByView(view);
+        removeChild(view, dispose: true);
+    }
+
+    /// <summary>Lets a picture fade at the edge of the window.</summary>
+    protected static void clip(DisplayObject? view, bool visible, float alpha)
+    {
+        if (view == null) return;
+        view.visible = visible;
+        if (visible) view.alpha = alpha;
+    }
+
     /// <summary>Before a platform moves.</summary>
     public virtual void duplicateCells()
     {
