@@ -175,7 +175,8 @@ sealed record Trigger : IBoardPart
         board[At][IsLever ? "platform_lever" : "platform_btn"] = 1;
         board[At]["platformTriggerData"] = new
         {
-            id = Button, stoneTypes = Tasks.Select(static task => new { stoneType = task.Stones, count = task.Count }),
+            id = Button,
+            stoneTypes = Tasks.Select(static task => new { stoneType = task.Stones, count = task.Count }),
         };
     }
 }
