@@ -19,7 +19,7 @@ namespace pellatrove.windows.dialogManager;
 /// </remarks>
 public abstract partial class DialogManager
 {
-    public const string CHANNEL = "Dailog";
+    const string CHANNEL = "Dailog";
 
     [Injected] public IEventDispatcher ed;
     [Injected] public IInjector injector;

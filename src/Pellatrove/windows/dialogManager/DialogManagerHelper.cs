@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using dorrel.console;
+using pellatrove.misc;
 using pellatrove.windows.@base;
 using quorlin.display;
 using vantex.errors;
@@ -39,7 +39,7 @@ public class DialogManagerHelper(DialogManager manager)
 
     /// <summary>Somebody asks for a dialog that was never registered, and would wonder why nothing opens.</summary>
     public virtual void reportMissing(string name) =>
-        Cc.warnch(DialogManager.CHANNEL, $"No dialog {name}: register it in {GetType().Name}");
+        Forgotten.say($"No dialog {name}: register it in {GetType().Name}");
 
     /// <summary>Each game has its own.</summary>
     public virtual void registerDialogs() { }

@@ -36,7 +36,7 @@ public class Pollywink : AppBase
         if (StartOptions.level is { } level)
         {
             repository.selectedLevel = FormattableString.Invariant($"lvl{level}");
-            _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { replaySeed = StartOptions.seed });
+            _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { addLevel = true, replaySeed = StartOptions.seed });
         }
         else if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)
             _stateManager.manualStateRequest(GameState.MAIN_MENU, new GameStateData());
