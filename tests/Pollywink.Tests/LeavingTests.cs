@@ -18,12 +18,16 @@ public class LeavingTests
 
     /// <summary>All levels share a bus and a clock: whatever a level leaves behind would act on the next one.</summary>
     /// <remarks>
-    /// When (3, 3) has gone left, reds match. Then the board is shuffled, or the level is won; or a line and a bomb blast.
+    /// When (3, 3) has gone left, reds match. Then the board is shuffled, or the level is won; or a line and a bomb blast; or a
+    /// platform moves.
     /// </remarks>
     [Theory]
     [InlineData("#####/BGYPB/OKBOK/RRGRY", "50, red 60")]
     [InlineData(BOARD, "50")]
     [InlineData("BGYPG/GYPXY/YnBGP/RrBRb/PGYPB/X plate 2/n green 1, netLevel 1/b effect_bomb", "50, red 60")]
+    [InlineData(
+        "BGYPG/GYPBY/YPBGP/RRBRY/PGYP#/3,4 platformData {\"typeActivation\":1,\"typeMove\":2,\"speed\":1,\"path\":[{\"x\":4,\"y\":4}]}",
+        "50, red 60")]
     public void NothingOfALevelOutlivesIt(string board, string goals)
     {
         board = board.Replace('/', '\n');

@@ -66,6 +66,9 @@ public class PlatformsView : IPlatformsView
 
     void end(bool isGlowing)
     {
+        var isLevelLeft = _wrapper.stage == null;
+        if (isLevelLeft) return;
+
         Repository.getInstance().soundManager.playSound(Sounds.MOTION_MOVE_SINGLE);
         _border.drawAllInnerAtBack(false, updateNow: false);
         _wrapper.udateFieldView();

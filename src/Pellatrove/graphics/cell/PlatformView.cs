@@ -6,4 +6,10 @@ namespace pellatrove.graphics.cell;
 public class PlatformView(int posX, int posY) : MovingCellView(posX, posY)
 {
     public override string getImageName(GameCell cell) => "platformBack";
+
+    public override void update(GameCell cell)
+    {
+        base.update(cell);
+        rotation = cell.platformRotation;
+    }
 }

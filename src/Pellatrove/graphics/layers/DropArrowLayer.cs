@@ -1,3 +1,5 @@
+using corvant;
+using corvant.data;
 using pellatrove.game;
 
 namespace pellatrove.graphics.layers;
@@ -6,6 +8,9 @@ namespace pellatrove.graphics.layers;
 public class DropArrowLayer : PlatformMovedCellLayer, IVisibleClipLayer
 {
     public const string TEXTURE_NAME = "arrowCell";
+
+    /// <summary>In seconds.</summary>
+    const float FADE = 0.15f;
 
     public DropArrowLayer() : base(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS) => touchable = false;
 
@@ -17,6 +22,14 @@ public class DropArrowLayer : PlatformMovedCellLayer, IVisibleClipLayer
 
         if (isEntrance) add(cell, StoneAssets.getInstance()!.getImageFromAtlas(TEXTURE_NAME));
         else remove(cell);
+    }
+
+    /// <summary>Fades out over a cell that a platform takes away.</summary>
+    public override void updateTable()
+    {
+        base.updateTable();
+        foreach (var (cell, arrow) in _cells!)
+            if (cell.isNull) TweenLite.to(arrow, FADE, new TweenLiteVars().prop(nameof(arrow.alpha), 0));
     }
 
     public virtual void updateVisibility(int posX, int posY, bool visibility) => getView(posX, posY)?.visible = visibility;

@@ -154,6 +154,10 @@ public abstract partial class FieldBorder : IAnimatable
 
     public virtual bool getNeedCheck(int x, int y) => getNeedCheckNeighbour(_cells.getCell(x, y));
 
+    /// <summary>Whether the frame turns there. It only stops at a platform, also at one that is just coming or going.</summary>
+    public virtual bool endsBefore(int x, int y) => getNeedCheck(x, y)
+        && _cells.getCell(x, y) is not { platform: true } && _table.getCell(x, y)?.platformOrUnion() != true;
+
     /// <summary>Whether a corner can turn around this place.</summary>
     public virtual bool getNeedCheckCorner(int x, int y) =>
         _cells.getCell(x, y) is not { visible: true } || _table.getCell(x, y) is { isNull: true };

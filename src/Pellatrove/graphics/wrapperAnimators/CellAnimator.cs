@@ -1,8 +1,10 @@
+using System;
 using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.data;
 using pellatrove.graphics.layers;
 using quorlin.display;
+using vantex.geom;
 
 namespace pellatrove.graphics.wrapperAnimators;
 
@@ -12,13 +14,15 @@ public class CellAnimator : CellsPathAnimator
     /// <summary>How far pictures that turn with the platform turn on each stretch, in radians.</summary>
     protected readonly float _inTheta;
 
+    readonly int _steps;
+
     /// <param name="move">The places of the cell, first the one that it leaves.</param>
     /// <param name="inTheta"><inheritdoc cref="_inTheta" path="/summary"/></param>
     /// <param name="layers">Those whose pictures travel.</param>
     public CellAnimator(GameCell cell, List<Position> move, float inTheta, CellsLayer cellsLayer, StoneLayer stoneLayer,
         List<BaseCellLayer> layers) : base(cellsLayer)
     {
-        _inTheta = inTheta;
+        (_inTheta, _steps) = (inTheta, move.Count - 1);
         foreach (var layer in layers) takeAlong(layer, cell, move[0]);
         if (stoneLayer.getStoneWrapper(cell.stone) is { } stone)
         {
@@ -45,10 +49,23 @@ public class CellAnimator : CellsPathAnimator
         base.processPoint(progress);
         if (_inTheta == 0) return;
 
-        var (stretch, part) = stretchAt(progress);
-        if (stretch < 0) return;
-
+        // The cell in the middle turns, too, though it goes nowhere.
+        var turn = (float)progress * _steps * _inTheta;
         foreach (var (view, start) in _views)
-            if (start.rotate) view.rotation = start.dRotation + (stretch + part) * _inTheta;
+            if (start.rotate) view.rotation = start.dRotation + turn;
+    }
+
+    /// <summary>A turning platform takes its cells round in a bow.</summary>
+    protected override (float x, float y) wayOn(Point stretch, float part)
+    {
+        if (_inTheta == 0) return base.wayOn(stretch, part);
+
+        // From the middle of the turn to where the stretch begins.
+        var (sin, cos) = MathF.SinCos(_inTheta);
+        var (dx, dy) = (stretch.x / 2 / (1 - cos), stretch.y / 2 / (1 - cos));
+        var (x, y) = ((cos - 1) * dx + sin * dy, (cos - 1) * dy - sin * dx);
+
+        (sin, cos) = MathF.SinCos(_inTheta * part);
+        return ((cos - 1) * x - sin * y, sin * x + (cos - 1) * y);
     }
 }

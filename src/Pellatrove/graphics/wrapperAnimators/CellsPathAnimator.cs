@@ -62,13 +62,17 @@ public abstract class CellsPathAnimator(CellsLayer cellsLayer) : IWrapperAnimato
         var (stretch, part) = stretchAt(progress);
         if (stretch < 0) return;
 
-        var (from, way) = (_points[stretch], _resolutions[stretch]);
+        var from = _points[stretch];
+        var (x, y) = wayOn(_resolutions[stretch], part);
         foreach (var (view, start) in _views)
         {
-            view.x = start.x + from.x + part * way.x;
-            view.y = start.y + from.y + part * way.y;
+            view.x = start.x + from.x + x;
+            view.y = start.y + from.y + y;
         }
     }
+
+    /// <summary>How far a part of a stretch leads.</summary>
+    protected virtual (float x, float y) wayOn(Point stretch, float part) => (stretch.x * part, stretch.y * part);
 
     /// <summary>Puts back what its layer draws anew.</summary>
     public virtual void onComplete()

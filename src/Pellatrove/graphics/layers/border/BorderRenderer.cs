@@ -140,9 +140,9 @@ public class BorderRenderer(FieldBorder border)
             var view = _border.cells.getCell(x, y)!;
             var (before, after) = (0f, 0f);
             if (x == _startX) before = takenBy(outerCorner(view));
-            else if (_border.getNeedCheck(x - 1, y)) before = drawOuterBorderCorner(view, 0, dy, leftCorner);
+            else if (_border.endsBefore(x - 1, y)) before = drawOuterBorderCorner(view, 0, dy, leftCorner);
             if (x == _endX) after = takenBy(outerCorner(view));
-            else if (_border.getNeedCheck(x + 1, y)) after = drawOuterBorderCorner(view, 0, dy, rightCorner);
+            else if (_border.endsBefore(x + 1, y)) after = drawOuterBorderCorner(view, 0, dy, rightCorner);
             drawOuterBorderClippedLine(_viewRectV, view, side, (before - after) / 2, dy, before + after);
         }
     }
@@ -158,9 +158,9 @@ public class BorderRenderer(FieldBorder border)
             var view = _border.cells.getCell(x, y)!;
             var (before, after) = (0f, 0f);
             if (y == _startY) before = takenBy(outerCorner(view));
-            else if (_border.getNeedCheck(x, y - 1)) before = drawOuterBorderCorner(view, dx, 0, topCorner);
+            else if (_border.endsBefore(x, y - 1)) before = drawOuterBorderCorner(view, dx, 0, topCorner);
             if (y == _endY) after = takenBy(outerCorner(view));
-            else if (_border.getNeedCheck(x, y + 1)) after = drawOuterBorderCorner(view, dx, 0, bottomCorner);
+            else if (_border.endsBefore(x, y + 1)) after = drawOuterBorderCorner(view, dx, 0, bottomCorner);
             drawOuterBorderClippedLine(_viewRectH, view, side, dx, (before - after) / 2, before + after);
         }
     }
