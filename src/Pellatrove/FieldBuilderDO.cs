@@ -42,6 +42,15 @@ public class FieldBuilderDO
 
     public StartBoosterDataSource? boosters;
 
+    /// <summary>The moves that each climbing stone takes away when it leaves the board.</summary>
+    public int climbPenalty;
+
+    /// <summary>Climbing stones don't cross holes.</summary>
+    public bool climbNeighbourOnly;
+
+    /// <summary>Bonuses prefer travelling stones that nothing blocks.</summary>
+    public bool motionPriorityFree;
+
     /// <summary>All that the level itself says. What depends on the player keeps its default, and nothing opens the level.</summary>
     public static FieldBuilderDO from(DataSources level) => new()
     {
@@ -61,5 +70,8 @@ public class FieldBuilderDO
         gameModeBossAI = level.hasRequirement(RequirementTypes.BOSS_AI),
         gameModeHard = level.hardLevel,
         boosters = level.boosters,
+        climbPenalty = level.climbPenalty,
+        climbNeighbourOnly = level.climbNeighbourOnly,
+        motionPriorityFree = level.motionPriorityFree,
     };
 }

@@ -175,7 +175,8 @@ sealed class ShownLevel : IDisposable
         {
             var (x, y) = CellsLayer.center(stone.posX, stone.posY);
             var view = layer.getStoneWrapper(stone)!;
-            Assert.Equal((x, y, true), (MathF.Round(view.x), MathF.Round(view.y), view.visible));
+            var isInWindow = field.activeArea.contains(stone.posX, stone.posY);
+            Assert.Equal((x, y, isInWindow), (MathF.Round(view.x), MathF.Round(view.y), view.visible));
             Assert.Equal((stone.netLevel, stone.amberLevel),
                 (view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_NET), view.getBlockerLevel(StoneBlockerGfx.STONE_BLOCKER_AMBER)));
             if (view.view is ArmatureMultilevelGfx shown) Assert.Equal(stone.getLevel(), shown.level);

@@ -38,6 +38,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected ColumnLayer _columnLayer;
     [Injected] protected TeleportsLayer _teleports;
     [Injected] protected ClimbOutLayer _climbOutLayer;
+    [Injected] protected MotionRoadLayer _motionRoadLayer;
+    [Injected] protected MotionLayer _motionLayer;
     [Injected] protected EffectsLayer _effects;
     [Injected] protected PlatformsLayer _platformsLayer;
     [Injected] protected UpPanelLayer _upPanelLayer;

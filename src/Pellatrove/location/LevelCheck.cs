@@ -36,7 +36,6 @@ public static class LevelCheck
         [typeof(InkwellController)] = ["inkwell"],
         [typeof(HornController)] = ["horn"],
         [typeof(ChestController)] = ["chest", "chestData"],
-        [typeof(MotionController)] = ["motion", "motionData", "roadType", "motion_stone", "motion_in_portal", "motion_area"],
         [typeof(ClimbController)] = ["climbData", "effect_climb"],
         [typeof(FlowerController)] =
             ["flower", "flowerColorsData", "flower_levels", "effect_flower_1", "effect_flower_2", "effect_flower_3"],

@@ -1,9 +1,12 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.game;
+using pellatrove.game.stonesComponents;
 using pellatrove.graphics;
 using pellatrove.graphics.gfx;
+using pellatrove.graphics.layers.motion;
 using pollywink.graphics.gfx;
+using pollywink.graphics.layers;
 
 namespace pollywink.graphics;
 
@@ -46,9 +49,10 @@ public class PollywinkStoneViewClassMap : StoneViewClassMap
         [StoneType.EMPTY_COLUMN] = typeof(EmptyColumnGfx),
     };
 
-    public override Dictionary<int, Type> classMotionMap
+    public override Dictionary<int, Type> classMotionMap { get; } = new()
     {
-        [NotBuiltYet]
-        get => [];
-    }
+        [MotionData.TYPE_FINISH] = typeof(PollywinkMotionFinishView),
+        [MotionData.TYPE_PORTAL_IN] = typeof(PollywinkMotionPortalInView),
+        [MotionData.TYPE_PORTAL_OUT] = typeof(MotionPortalOutView),
+    };
 }

@@ -33,7 +33,12 @@ sealed class Level
         ["bomb"] = new { type = "bonus", subType = "bomb", effects = Ids("effect_bomb") },
         ["square"] = new { type = "bonus", subType = "square", effects = Ids("effect_square") },
         ["super"] = new { type = "bonus", subType = "super", effects = Ids("effect_super") },
+        ["energy"] = new { type = "bonus", subType = "energy", effects = Ids("effect_energy") },
+        ["key"] = new { type = "bonus", subType = "key", effects = Ids("effect_key") },
     };
+
+    /// <summary>Stones of any colour that carry something.</summary>
+    static readonly string[] _ofAnyColour = ["energy", "key", "climb"];
 
     readonly LevelSource _source;
     readonly IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> _legend;
@@ -122,13 +127,19 @@ sealed class Level
 
     object Balance()
     {
-        var colours = Names.Colours.Take(_source.Colours).Select(static c => Rule(c, []));
-        var others = _source.Falls.ToLookup(static f => IsRune(f.Key), static f => Rule(f.Key, f.Value));
+        var colours = Names.Colours.Take(_source.Colours).Select(c => Rule(c, []));
+        var others = _source.Falls.ToLookup(static f => IsRune(f.Key), f => Rule(f.Key, f.Value));
         return new { stones = colours.Concat(others[false]), runes = new { runes = others[true] } };
 
-        static Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, JsonElement>> words)
+        Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, JsonElement>> words)
         {
             var rule = words.ToDictionary(static w => w.Key, static w => (object)w.Value);
+            if (_ofAnyColour.Contains(what))
+            {
+                rule["effect"] = "effect_" + what;
+                rule.TryAdd("rndColors", string.Join(';', Names.Colours.Take(_source.Colours)));
+                rule.TryAdd("type", "random_type");
+            }
             rule.TryAdd("type", what);
             return rule;
         }

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.graphics;
 using vantex.events;
@@ -33,16 +32,8 @@ public class InkwellSpawnInkCommandUnitTest : ICommand
 /// <summary>Travelling stones arrive at once.</summary>
 public class MotionMoveCommandUnitTest : ICommand
 {
-    [Injected] protected GameField field;
     [Injected] protected GameEvent @event;
     [Injected] protected IEventDispatcher ed;
 
-    public virtual void execute()
-    {
-        var stones = (List<GameStone>)@event.data!;
-        foreach (var stone in stones)
-            foreach (var step in stone.motionSwaps ?? [])
-                if (step.getNextCell().getStone() is { } partner) field.swap(stone, partner);
-        ed.dispatchEvent(new GameEvent(GameEvent.MOTION_MOVE_COMLETE, stones));
-    }
+    public virtual void execute() => ed.dispatchEvent(new GameEvent(GameEvent.MOTION_MOVE_COMLETE, @event.data));
 }

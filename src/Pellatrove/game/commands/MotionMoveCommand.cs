@@ -1,11 +1,18 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.graphics;
+using vantex.events;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Moves the travelling stones.</summary>
-[NotBuiltYet]
+/// <summary>Shows the way of the travelling stones.</summary>
 public class MotionMoveCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IMotionView _view;
+    [Injected] protected GameEvent _event;
+    [Injected] protected IEventDispatcher _ed;
+
+    public virtual void execute() => _view.travel((List<GameStone>)_event.data!, complete);
+
+    protected virtual void complete() => _ed.dispatchEvent(new GameEvent(GameEvent.MOTION_MOVE_COMLETE, _event.data));
 }

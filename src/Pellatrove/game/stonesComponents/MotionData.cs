@@ -15,7 +15,8 @@ public class MotionData
     public const int TYPE_PORTAL_OUT = 4;
     public const int TYPE_BLOCKED = 5;
 
-    public List<GameCell> roadCells = [];
+    /// <summary>The same cells as <see cref="road"/>; none where the board has none.</summary>
+    public List<GameCell?> roadCells = [];
     public int subType = 1;
     public int motionType;
     public List<int> subTypes = [];

@@ -4,6 +4,11 @@ namespace pellatrove.game.stonesComponents;
 public class MotionSwaps(GameCell? currentCell, GameCell nextCell, int motionType, int motionPause)
 {
     public string? typeLine;
+
+    /// <summary>The stone that has taken the place of the traveller, and whether it has vanished there.</summary>
+    public GameStone? partner;
+    public bool isPartnerGone;
+
     protected GameCell? _currentCell = currentCell;
     protected GameCell _nextCell = nextCell;
     protected int _motionType = motionType;

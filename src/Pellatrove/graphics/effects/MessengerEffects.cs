@@ -1,6 +1,10 @@
+using System;
 using pellatrove.game;
+using pellatrove.graphics.gfx;
 using pellatrove.graphics.tweens;
+using pellatrove.misc;
 using pellatrove.sound;
+using quorlin.events;
 using vantex.geom;
 
 namespace pellatrove.graphics.effects;
@@ -52,5 +56,33 @@ public class EffectEnergy() : MessengerEffect(StoneEffect.ENERGY)
         var target = _stoneLayer.getPoint(child.stone).add(new Point(25, -40));
         var flight = showExplosionClip(child.posX, child.posY, clipName(child), null, new TweenEnergy(), pointTo: target);
         child.addDelaySec(flight - (float)PRESTART);
+    }
+}
+
+/// <summary>A travelling stone gets energy. What that causes waits until the stone has taken it in.</summary>
+public class EffectEnergyChildExplosion : StoneEffectBase
+{
+    /// <summary>In seconds.</summary>
+    const float LONGEST = 2;
+
+    public override void postprocessing()
+    {
+        var (explode, explosions) = (_explode, _explosion.explosions);
+        var showing = new Showing("A travelling stone that gets energy", () => explode(explosions));
+        playSound(Sounds.STONE_EXPLOSION);
+        if (_explosion.stone.stoneType == StoneType.MOTION && _stoneLayer.getStoneWrapper(_explosion.stone)?.view is { } view)
+            showing.play(LONGEST, ended => collect(view, _explosion.blocked, ended));
+        showing.begun();
+    }
+
+    static void collect(BaseStoneGfx view, Direction? blocked, Action onComplete)
+    {
+        E.once(view, Event.COMPLETE, onComplete);
+        view.playAnimation(new PlayAnimationData(MotionGfx.MOTION_STONE_COLLECT, 0, single: true));
+        if (blocked != null) view.playAnimation(new PlayAnimationData(blocked.name + MotionGfx.BLOCKER, 0));
+    }
+
+    public override void applyExplode()
+    {
     }
 }

@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.game;
+using pellatrove.game.controllers;
 using quorlin.display;
 
 namespace pellatrove.graphics.layers;
@@ -9,6 +10,7 @@ public class FieldGlow() : BaseLayer(LayersSortOrder.LAYER_FIELD_GLOW)
 {
     [Injected] protected CellsLayer _cells;
     [Injected] protected FieldTable _table;
+    [Injected] protected MotionController _motion;
 
     /// <summary>None while nothing glows.</summary>
     protected EdgeSparks? _sparks;
@@ -18,10 +20,11 @@ public class FieldGlow() : BaseLayer(LayersSortOrder.LAYER_FIELD_GLOW)
         if (_sparks != null || EdgeSparks.create(this) is not { } sparks) return;
 
         _sparks = sparks;
+        _motion.updateAreaPosition();
         var area = _table.activeArea;
         for (var y = area.posY; y < area.boundsY; y++)
             for (var x = area.posX; x < area.boundsX; x++)
-                if (isShown(x, y)) sparks.outline(x, y, isShown);
+                if (isShown(x, y)) outline(sparks, _table.getCell(x, y)!);
         sparks.start();
     }
 
@@ -37,6 +40,16 @@ public class FieldGlow() : BaseLayer(LayersSortOrder.LAYER_FIELD_GLOW)
 
         hideGlow();
         base.dispose();
+    }
+
+    /// <summary>Portals are no edge, and climbing stones have an open way.</summary>
+    void outline(EdgeSparks sparks, GameCell cell)
+    {
+        var (posX, posY, fall) = (cell.posX, cell.posY, cell.fallDirection);
+        var isPortal = _motion.isAreaPosition(posX, posY);
+        var isExit = cell.getClimb()?.visible == true;
+        sparks.outline(posX, posY, (x, y) => isShown(x, y) || isPortal && _motion.isAreaPosition(x, y)
+            || isExit && (x, y) == (posX - fall.x, posY - fall.y));
     }
 
     /// <summary>Cells between the arrows of a spawner belong to the board, though nothing is seen of them.</summary>
