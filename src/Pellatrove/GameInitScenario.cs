@@ -1,3 +1,4 @@
+using System;
 using com.morvane.pellatrove.analytics;
 using corvant;
 using corvant.data;
@@ -7,6 +8,7 @@ using injection;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.loader;
+using pellatrove.localProgress;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
@@ -81,8 +83,23 @@ public partial class GameInitScenario : EventDispatcher
     public virtual void onGameConfig(ValueMap data)
     {
         Cc.logch(CHANNEL, "config updated");
-        if (data["response"] is ValueMap config) Repository.getInstance().setGameConfig(config);
+        if (data["response"] is ValueMap config) takeSettings(data, config);
         fixUnsupportedLang();
+    }
+
+    /// <summary>When the server's settings can't be read, those with which the game has begun before serve.</summary>
+    static void takeSettings(ValueMap data, ValueMap config)
+    {
+        try
+        {
+            Repository.getInstance().setGameConfig(config);
+        }
+        catch (Exception e) when (LocalDataProcessor.getSavedResponse("config.game")?["response"] is ValueMap)
+        {
+            Cc.errorch(CHANNEL, $"The server's settings can't be read: {e}");
+            data["response"] = LocalDataProcessor.getSavedResponse("config.game")!["response"];
+            Repository.getInstance().setGameConfig((ValueMap)data["response"]!);
+        }
     }
 
     public virtual void fixUnsupportedLang()

@@ -132,7 +132,11 @@ public class GiftHelper : ISingleton
     public virtual void randomRequest(string @ref)
     {
         (_params, _needData) = (null, false);
-        if (ConnectDialog.showIfOffline()) return;
+        if (ConnectDialog.showIfOffline())
+        {
+            tell(GiftEvent.RANDOM_REQUEST_FAIL);
+            return;
+        }
         var friends = _network.getAppFriendsInfo();
         if (friends.Count == 0) friends = _network.getAllFriendsInfo(MOST_FRIENDS);
         if (anyOf(friends) is { } friend)

@@ -17,6 +17,9 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
     [Element("PopupCanvas.tfAsk")] protected TextField _tfAsk;
     [Element("PopupCanvas.tfTryAgain")] protected TextField _tfTryAgain;
 
+    /// <summary>Where the layout has put what moves.</summary>
+    (float button, float heart, float text) _places;
+
     static bool canAsk => SocialApi.getInstance().network != null;
 
     public override string getArmatureName() => ANIMATION;
@@ -29,23 +32,30 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
         _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, "txtRetry");
     }
 
-    /// <summary>Who has nobody to ask finds the other button in the middle, and the rest shares the room.</summary>
     public override void onTemplateChanged()
     {
         base.onTemplateChanged();
-        if (canAsk) return;
+        _places = (_buttonRetry.x, _containerAnim.y, _tfTryAgain.y);
+        arrange();
+    }
 
-        _buttonRetry.setPosition((_buttonAsk.x + _buttonRetry.x) / 2, _buttonRetry.y);
-        var room = _tfAsk.y - _tfTryAgain.y;
-        _containerAnim.scaleX = _containerAnim.scaleY = LARGE_HEART;
-        _containerAnim.y += room / 4;
-        _tfTryAgain.y += room * 0.75f;
+    /// <summary>Who can neither ask anybody nor watch a film finds the other button in the middle, and the rest shares the room.</summary>
+    void arrange()
+    {
+        var isAlone = !canAsk && !_userCanSeeAdv;
+        var room = isAlone ? _tfAsk.y - _places.text : 0;
+        _buttonRetry.x = isAlone ? (_buttonAsk.x + _places.button) / 2 : _places.button;
+        _containerAnim.scaleX = _containerAnim.scaleY = isAlone ? LARGE_HEART : 1;
+        _containerAnim.y = _places.heart + room / 4;
+        _tfTryAgain.y = _places.text + room * 0.75f;
+        _tfAsk.visible = !isAlone;
     }
 
     public override void updateUI()
     {
         base.updateUI();
-        if (!canAsk) _tfAsk.visible = _buttonAsk.visible = false;
+        if (!canAsk) _buttonAsk.visible = false;
+        arrange();
         _tfAsk.text = _userCanSeeAdv ? T.domainText("common", "watch") : T.domainText(TRANSLATION_DOMAIN, "txtAsk");
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.net;
@@ -31,7 +32,7 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
         player($$$"""{"specialOffer":{{{offers}}},"locations":[{"location":1}],"levels":[{"level":1,"completed":{{{level - 1}}}}]}""");
         var told = -1;
         _helper.check(count => told = count);
-        _helper.dailyBonusInfoCallback(data($$$"""{"response":{"current":{{{current}}},"bonuses":[{"item":"coins","count":5,"day":1}]}}"""));
+        _helper.dailyBonusInfoCallback(data(FormattableString.Invariant($$$"""{"response":{"current":{{{current}}},"bonuses":[{"item":"coins","count":5,"day":1}]}}""")));
         Assert.Equal((windows, opened), (told, string.Join(' ', _dialogs.opened)));
 
         _helper.check(count => told = count + 100);

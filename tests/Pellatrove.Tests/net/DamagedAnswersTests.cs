@@ -25,6 +25,7 @@ public sealed class DamagedAnswersTests : ServerTestBase
     [InlineData(1)]
     [InlineData(10)]
     [InlineData(14)]
+    [InlineData(1066)]
     public void Nonsense_stops_no_game_and_takes_nothing_from_the_player(int seed)
     {
         _random = new Random(seed);
