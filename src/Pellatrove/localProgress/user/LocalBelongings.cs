@@ -54,14 +54,16 @@ static class LocalBelongings
     /// <summary>Takes over what the server has got since, without what the player has done meanwhile being lost.</summary>
     public static void add(ValueMap player, ValueMap server)
     {
-        var known = player.part(KNOWN)!;
+        if (player.part(KNOWN) is not { } known) return;
+
+        var own = copy(player);
         foreach (var field in FIELDS.Where(server.ContainsKey))
         {
-            if (isSame(copy(player)[field], known[field]))
+            if (isSame(own[field], known[field]))
                 player[field] = server[field];
-            else if (player.part(field) is { } own && server.part(field) is { } news && known.part(field) is { } old)
+            else if (player.part(field) is { } has && server.part(field) is { } news && known.part(field) is { } old)
                 foreach (var key in news.Keys)
-                    own[key] = addUp(field, own, key, news, old);
+                    has[key] = addUp(field, has, key, news, old);
         }
         forget(player);
     }

@@ -23,6 +23,9 @@ public class LocalSyncProcessor
     readonly Cookie _syncCookie = new("sync");
     bool _localChanged;
 
+    /// <summary>The server had everything, and hears of each change at once.</summary>
+    bool _isReported;
+
     public LocalSyncProcessor(LocalUserDataProcessor dataProcessor)
     {
         _dataProcessor = dataProcessor;
@@ -31,9 +34,6 @@ public class LocalSyncProcessor
 
     /// <summary>Another account has been chosen: its player gets nothing of the one on this device.</summary>
     public bool isOtherAwaited { get; set; }
-
-    /// <summary>The server had everything, and hears of each change at once.</summary>
-    bool _isReported;
 
     /// <summary>What was done may not have reached the server.</summary>
     public virtual bool isChanged => _localChanged;
