@@ -38,6 +38,7 @@ public class FieldViewBuilder : FieldBuilder
         typeof(MotionLayer),
         FieldComponent.of<StoneLayer, InteractiveStoneLayer, IStoneLayer>(),
         typeof(ClipMaskLayer),
+        FieldComponent.of<SwapblockLayer, ISwapblocksView>(),
         typeof(UpPanelLayer),
         typeof(FlareLayer),
         typeof(SelectedLayer),

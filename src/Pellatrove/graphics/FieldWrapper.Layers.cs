@@ -51,7 +51,7 @@ public partial class FieldWrapper
         _clipMask,
         _fieldBorder.layerFront,
         _teleports.topLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        _swapblockLayer,
         toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR_PORTAL),
         _upPanelLayer,
         _climbOutLayer,
@@ -114,7 +114,7 @@ public partial class FieldWrapper
         _selectedLayer,
         _climbOutLayer,
         _puddleLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        _swapblockLayer,
         _motionRoadLayer,
         _lollipopLayer,
         _stones.shuffleLayer,
@@ -125,7 +125,7 @@ public partial class FieldWrapper
     protected virtual List<BaseCellLayer> layersOfCells() =>
     [
         toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
-        toCome(LayersSortOrder.LAYER_FIELD_SWAPBLOCK),
+        _swapblockLayer,
         _cells,
         _dropArrowLayer,
         toCome(LayersSortOrder.LAYER_FIELD_POSTERS),

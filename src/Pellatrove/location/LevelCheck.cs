@@ -9,7 +9,6 @@ using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.column;
 using pellatrove.game.core.controllers.conveyor;
-using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
@@ -43,7 +42,6 @@ public static class LevelCheck
         [typeof(MirrorController)] = ["mirror"],
         [typeof(CellColorController)] = ["cellColor", "cell_color"],
         [typeof(ConveyorController)] = ["conveyorData", "conveyorEmpty"],
-        [typeof(SwapblockController)] = ["swapblocksData"],
         [typeof(ColumnController)] = ["columnData", "column"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],

@@ -75,6 +75,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         injector.MapNew<StoneViewClassMap, PollywinkStoneViewClassMap>();
         injector.MapNew<EffectsLayer, PollywinkEffectsLayer>();
         injector.MapNew<RewardEffectsLayer, PollywinkRewardEffectsLayer>();
+        injector.MapNew<SwapblockLayer, PollywinkSwapblockLayer>();
         injector.MapNew<IRewardsIconHelper, PollywinkRewardsIconHelper>();
     }
 

@@ -1,12 +1,119 @@
+using System.Collections.Generic;
+using injection;
 using pellatrove.game.controllers;
+using pellatrove.game.core.controllers.platform;
+using pellatrove.game.core.controllers.swapblock.activation;
+using pellatrove.game.pathFinders;
+using pellatrove.game.selector;
+using pellatrove.game.selector.cells;
+using pellatrove.game.stonesComponents;
 
 namespace pellatrove.game.core.controllers.swapblock;
 
-/// <summary>Barriers between cells that wander over the board.</summary>
-[NotBuiltYet]
-public class SwapblockController : MechanicToCome
+/// <summary>Fences between cells, some of which wander over the board.</summary>
+public class SwapblockController : CycleEndMechanicBase
 {
+    [Injected] protected IInjector _injector;
+    [Injected] protected GameField _field;
+
+    protected readonly SwapblockPeriodicalActivationChecker _checker = new();
+    protected readonly List<Swapblock> _swapblocks = [];
+
+    [AfterInjection]
+    public virtual void initialise() => _injector.injectInto(_checker);
+
+    public virtual List<Swapblock> getSwapblocks() => _swapblocks;
+
     public virtual void setupSource()
     {
+        foreach (var cell in _field.selectCells(CellSelector.SWAPBLOCK_CELLS, SelectType.ALL_FIELD)) build(cell);
     }
+
+    public virtual void build(GameCell cell)
+    {
+        foreach (var data in cell.swapblocks!.swapblocks)
+        {
+            var block = new Swapblock(cell, data, _swapblocks.Count);
+            foreach (var place in data.path) block.addPathCell(_field.getCell(place.x, place.y));
+            _swapblocks.Add(block);
+        }
+    }
+
+    public override bool permitExecute(int levelState) =>
+        _swapblocks.Count > 0 && levelState != GameField.LEVEL_STATUS_FIRST_DROP && base.permitExecute(levelState);
+
+    /// <summary>In the new window the fences may move at once, but their waiting times begin anew.</summary>
+    public override void cameraWasChanged()
+    {
+        reset();
+        _swapblocks.ForEach(_checker.moved);
+    }
+
+    public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
+    {
+        var moved = _swapblocks.FindAll(plan);
+        moved.ForEach(move);
+        markExecuted();
+        return moved.Count > 0 ? new CycleEndMechanicResult(CycleEndMechanicResult.SWAPBLOCK_MOVE, moved) : null;
+    }
+
+    /// <summary>False when the fence stays.</summary>
+    bool plan(Swapblock block)
+    {
+        if (outActiveArea(block))
+        {
+            _checker.moved(block);
+            return false;
+        }
+        if (!block.data.movable || !_checker.check(block)) return false;
+
+        block.path = getMovePath(block);
+        return block.path.Count > 1;
+    }
+
+    public virtual bool outActiveArea(Swapblock block) =>
+        !_field.checkStoneInActiveField(block.currentCell.posX, block.currentCell.posY, SelectType.ACTIVE_FIELD);
+
+    /// <summary>Leads the fence on, and gives its way: one cell, or none, when it ends here.</summary>
+    public virtual List<PathItem> getMovePath(Swapblock block)
+    {
+        List<PathItem> path = [];
+        for (var i = 0; i <= block.data.distance; i++)
+        {
+            if (i > 0) block.addMoveCount(1);
+            var index = getNexIndex(block.movedCount, block.pathCells.Count, block.data.typeMove);
+            if (index < 0 || block.pathCells[index] is not { } cell) break;
+
+            block.currentCell = cell;
+            path.Add(new PathItem(cell.posX, cell.posY, visible: true));
+        }
+        return path;
+    }
+
+    /// <summary>Which cell of its path a fence has reached after so many steps; -1 behind the end.</summary>
+    public virtual int getNexIndex(int nextMove, int pathLength, int typeMove)
+    {
+        var last = pathLength - 1;
+        switch (typeMove)
+        {
+            case TypeMove.FORWARD when nextMove <= last:
+                return nextMove;
+            case TypeMove.ROUND:
+                return nextMove % pathLength;
+            case TypeMove.FORWARD_BACKWARD when last > 0:
+                var step = nextMove % (2 * last);
+                return step <= last ? step : 2 * last - step;
+            default:
+                return -1;
+        }
+    }
+
+    void move(Swapblock block)
+    {
+        cellAt(block.path[0]).swapblocks!.remove(block.data);
+        (cellAt(block.path[^1]).swapblocks ??= new SwapblockDataContainer()).add(block.data);
+        _checker.moved(block);
+    }
+
+    GameCell cellAt(PathItem place) => _field.getCell(place.posX, place.posY)!;
 }
