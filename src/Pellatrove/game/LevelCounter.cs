@@ -27,6 +27,7 @@ public class LevelCounter
     public const string PLATFORM_MOVED = "platform_moved";
     public const string PLATFORM_MOVED_BACK = "platform_moved_back";
     public const string CONVEYOR_PERIOD = "conveyor_period";
+    public const string CONVEYOR_MOVED = "conveyor_moved";
     public const string SWAPBLOCK_PERIOD = "swapblock_period";
     public const string SWAPBLOCK_MOVED = "swapblock_moved";
     public const string SWAPBLOCK_MOVED_BACK = "swapblock_moved_back";

@@ -15,7 +15,7 @@ public partial class FieldWrapper
     /// <summary>Everything that shows something of a cell, in the order in which a cell is refreshed.</summary>
     public List<BaseCellLayer> cellLayers { get; protected set; } = [];
 
-    /// <summary>Everything that rides on conveyors.</summary>
+    /// <summary>Everything that rides on conveyors with a stone and its coverings.</summary>
     public List<BaseCellLayer> conveyorLayers { get; protected set; } = [];
 
     public virtual void initLayers()
@@ -34,7 +34,7 @@ public partial class FieldWrapper
         _cellsBack,
         _fieldBorder.layerBack,
         _platformsLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR),
+        _conveyorLayer,
         _cells,
         _motionRoadLayer,
         toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
@@ -52,7 +52,7 @@ public partial class FieldWrapper
         _fieldBorder.layerFront,
         _teleports.topLayer,
         _swapblockLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR_PORTAL),
+        _conveyorLayer.portals,
         _upPanelLayer,
         _climbOutLayer,
         _flare,
@@ -74,7 +74,7 @@ public partial class FieldWrapper
         _scores,
         _lollipopLayer,
         _stones.shuffleLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+        _conveyorWaveLayer,
     ];
 
     /// <summary>The background, the masks, the scores and the panel's layer stay where the board is.</summary>
@@ -85,8 +85,8 @@ public partial class FieldWrapper
         _cells,
         _dropArrowLayer,
         toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
-        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR),
-        toCome(LayersSortOrder.LAYER_FIELD_CONVEYOR_PORTAL),
+        _conveyorLayer,
+        _conveyorLayer.portals,
         _motionLayer.bottom,
         _motionLayer.top,
         _iceLayer,
@@ -118,7 +118,7 @@ public partial class FieldWrapper
         _motionRoadLayer,
         _lollipopLayer,
         _stones.shuffleLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+        _conveyorWaveLayer,
         _columnLayer,
     ];
 
@@ -146,7 +146,7 @@ public partial class FieldWrapper
         _stones.netLayer,
         _stones.inkElementLayer,
         _stones.amberLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+        _conveyorWaveLayer,
     ];
 
     protected virtual List<BaseCellLayer> ridingLayers() =>
@@ -157,14 +157,10 @@ public partial class FieldWrapper
         _iceLayer,
         _inkLayer,
         _puddleLayer,
-        _stones.sandLayer,
-        _stones.netLayer,
-        _stones.inkElementLayer,
-        _stones.amberLayer,
         toCome(LayersSortOrder.LAYER_FIELD_SPECIAL_DROP_BIG),
         _effects.cellEffects,
         _effects.stoneEffects,
-        toCome(LayersSortOrder.LAYER_FIELD_STONE_WAVE),
+        _conveyorWaveLayer,
     ];
 
     /// <summary>Whoever builds the layer puts it in all places where its name stands.</summary>

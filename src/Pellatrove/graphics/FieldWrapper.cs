@@ -40,6 +40,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected ClimbOutLayer _climbOutLayer;
     [Injected] protected MotionRoadLayer _motionRoadLayer;
     [Injected] protected MotionLayer _motionLayer;
+    [Injected] protected ConveyorLayer _conveyorLayer;
+    [Injected] protected ConveyorWaveLayer _conveyorWaveLayer;
     [Injected] protected SwapblockLayer _swapblockLayer;
     [Injected] protected EffectsLayer _effects;
     [Injected] protected PlatformsLayer _platformsLayer;

@@ -24,6 +24,7 @@ public class PlatformsView : IPlatformsView
     [Injected] protected CellsLayer _cells;
     [Injected] protected StoneLayer _stones;
     [Injected] protected FieldBorder _border;
+    [Injected] protected SwapblockLayer _fences;
     [Injected] protected FieldItemsVisibilityController _visibility;
 
     public virtual void move(List<BoardPlatform> platforms, Action onComplete)
@@ -37,6 +38,7 @@ public class PlatformsView : IPlatformsView
             end(isGlowing);
             onComplete();
         });
+        _fences.hideMovedCorners([.. platforms.SelectMany(platform => platform.union)]);
         var movedLayers = _wrapper.cellLayers.OfType<PlatformMovedCellLayer>().ToList();
         movedLayers.ForEach(layer => layer.duplicateCells());
         foreach (var platform in platforms)
@@ -72,6 +74,7 @@ public class PlatformsView : IPlatformsView
         Repository.getInstance().soundManager.playSound(Sounds.MOTION_MOVE_SINGLE);
         _border.drawAllInnerAtBack(false, updateNow: false);
         _wrapper.udateFieldView();
+        _fences.updateCells();
         _wrapper.toogleVisibilityOfHelpersLayers(true);
         _visibility.globalValidate();
         if (isGlowing) _wrapper.showGlow();

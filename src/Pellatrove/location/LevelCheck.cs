@@ -8,7 +8,6 @@ using pellatrove.game.camera;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.column;
-using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
@@ -41,7 +40,6 @@ public static class LevelCheck
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
         [typeof(MirrorController)] = ["mirror"],
         [typeof(CellColorController)] = ["cellColor", "cell_color"],
-        [typeof(ConveyorController)] = ["conveyorData", "conveyorEmpty"],
         [typeof(ColumnController)] = ["columnData", "column"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],

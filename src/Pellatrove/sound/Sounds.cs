@@ -115,6 +115,7 @@ public static class Sounds
     public const string GHOST_YYYY = "ghost_yyyy";
     public const string GHOST_IDLE1 = "ghost_idle1";
     public const string GHOST_IDLE2 = "ghost_idle2";
+    public const string BELT_MOVE = "belt_move";
     public const string FENCE_MOVE = "fence_move";
     public const string START_BOOSTERS = "start_boosters";
     public const string SWAP_BOOSTER = "swap_booster";

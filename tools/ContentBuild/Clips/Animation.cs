@@ -13,7 +13,8 @@ sealed record Animation(string Name, int Frames, bool Loops, IReadOnlyList<Layer
     public static Animation Of(string name, Movement movement, Palette palette)
     {
         var frames = FramesOf(movement.Loop ?? movement.Time ?? movement.Parts.Max(static p => p.End));
-        return new(name, frames, movement.Loop != null, [.. movement.Parts.SelectMany(p => LayersOf(p, frames, palette, p.At))]);
+        return new(name, frames, movement.Loop != null, [.. movement.Parts.SelectMany(p => LayersOf(
+            p, frames, palette, (time, copy) => p.At(time, copy).Turned(movement.Turned)))]);
     }
 
     /// <summary>Lets the first pose of the movement <paramref name="next"/> appear, which then goes on.</summary>

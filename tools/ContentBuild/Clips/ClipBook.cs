@@ -17,18 +17,21 @@ sealed class ClipBook(string root)
 
     public IEnumerable<Clip> Read(string folder) =>
         from file in Directory.GetFiles(Path.Combine(root, folder), "*.json").Order(StringComparer.Ordinal)
-        from entry in Expand(JsonFile.Read<Dictionary<string, JsonElement>>(file))
-        select Read(file, entry.Key, entry.Value);
+        let entries = JsonFile.Read<Dictionary<string, JsonElement>>(file)
+        from entry in Expand(entries)
+        select Read(file, entry.Key, entry.Value, entries);
 
     /// <summary>The files that decide about the clips of a folder.</summary>
     public IEnumerable<string> Sources(string folder) =>
         Directory.GetFiles(root, "*.json").Concat(Directory.GetFiles(Path.Combine(root, folder), "*.json"));
 
-    Clip Read(string file, string name, string json)
+    Clip Read(string file, string name, string json, IReadOnlyDictionary<string, JsonElement> others)
     {
         try
         {
             var source = JsonSerializer.Deserialize<ClipSource>(json, JsonFile.Strict)!;
+            if (source.Like is { } like)
+                source = others[like].Deserialize<ClipSource>(JsonFile.Strict)! with { Turned = source.Turned };
             var movements = Expand(source.Movements).Select(static m =>
                 (Name: m.Key, Movement: JsonSerializer.Deserialize<Movement>(m.Value, JsonFile.Strict)!));
             if (source.Parts.Count > 0)

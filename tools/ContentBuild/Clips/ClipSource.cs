@@ -9,6 +9,9 @@ sealed record ClipSource : Movement
     /// <summary>The first one is the clip's default.</summary>
     public IReadOnlyDictionary<string, JsonElement> Movements { get; init; } = new Dictionary<string, JsonElement>();
 
+    /// <summary>The name of a clip in the same file that it looks like, except that it is <see cref="Movement.Turned"/>.</summary>
+    public string? Like { get; init; }
+
     /// <summary>How it appears, before its first movement begins, which must be endless: a name of entrances.json.</summary>
     public string? Entrance { get; init; }
 

@@ -7,6 +7,9 @@ record Movement
 {
     public IReadOnlyList<Part> Parts { get; init; } = [];
 
+    /// <summary>Degrees by which all of it is turned around its middle.</summary>
+    public float Turned { get; init; }
+
     /// <summary>Seconds of one round of an endless movement.</summary>
     public float? Loop { get; init; }
 

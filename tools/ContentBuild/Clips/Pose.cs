@@ -20,6 +20,13 @@ readonly record struct Pose(float X, float Y, float ScaleX, float ScaleY, float 
     /// <summary>As a part of a larger picture that is scaled about its centre.</summary>
     public Pose Scaled(float scale) => this with { X = X * scale, Y = Y * scale, ScaleX = ScaleX * scale, ScaleY = ScaleY * scale };
 
+    /// <summary>As a part of a larger picture that is turned around its centre.</summary>
+    public Pose Turned(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return this with { X = X * cos - Y * sin, Y = X * sin + Y * cos, Turn = Turn + degrees };
+    }
+
     /// <summary>Whether nobody sees the difference.</summary>
     public bool LooksLike(Pose other) =>
         MathF.Abs(Alpha - other.Alpha) < SeenAlpha

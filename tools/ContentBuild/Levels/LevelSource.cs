@@ -35,6 +35,7 @@ sealed record LevelSource
         .. Buttons,
         .. Levers.Select(static lever => lever with { IsLever = true }),
         new Roads(Roads),
+        new Belts(Belts),
         .. Fences,
     ];
 
@@ -42,6 +43,7 @@ sealed record LevelSource
     public IReadOnlyList<Trigger> Buttons { get; init; } = [];
     public IReadOnlyList<Trigger> Levers { get; init; } = [];
     public IReadOnlyList<Road> Roads { get; init; } = [];
+    public IReadOnlyList<Belt> Belts { get; init; } = [];
     public IReadOnlyList<Fence> Fences { get; init; } = [];
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>

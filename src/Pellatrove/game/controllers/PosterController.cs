@@ -17,6 +17,11 @@ public class PosterController : MechanicToCome
     {
     }
 
+    /// <summary>A belt has carried ice, or posters, elsewhere.</summary>
+    public virtual void setPostersToField()
+    {
+    }
+
     public virtual void setupSource()
     {
     }

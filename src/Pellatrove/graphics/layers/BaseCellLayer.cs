@@ -25,8 +25,10 @@ public class BaseCellLayer(string layerName) : BaseLayer(layerName)
     /// <summary>A double, for the far side of a portal while the picture passes it.</summary>
     public virtual DisplayObject? getClone(DisplayObject view) => null;
 
-    /// <summary>Which container at a portal takes the pictures of this layer.</summary>
-    public virtual int isLayerId() => 0;
+    /// <summary>A belt has carried what the layer shows: from each cell to another one. Both are redrawn when it has stopped.</summary>
+    public virtual void swapCells(Dictionary<GameCell, GameCell> cells)
+    {
+    }
 
     /// <summary>Whether pictures return to their start when a motion of cells ends, because the layer then redraws them.</summary>
     public virtual bool getRevert() => true;

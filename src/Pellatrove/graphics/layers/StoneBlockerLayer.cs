@@ -44,7 +44,5 @@ public class StoneBlockerLayer(string layerName) : BaseCellLayer(layerName)
 
     public override DisplayObject getClone(DisplayObject view) => ((StoneBlockerGfx)view).clone();
 
-    public override int isLayerId() => 1;
-
     public override bool getRevert() => false;
 }

@@ -1,18 +1,143 @@
 using System.Collections.Generic;
+using injection;
 using pellatrove.game.controllers;
+using pellatrove.game.core.controllers.activation;
+using pellatrove.game.core.controllers.platform;
+using pellatrove.game.data;
+using pellatrove.game.pathFinders;
+using pellatrove.game.selector;
+using pellatrove.game.selector.cells;
+using pellatrove.game.stonesComponents;
+using pellatrove.misc;
+using pellatrove.misc.sort;
 
 namespace pellatrove.game.core.controllers.conveyor;
 
-/// <summary>Moves the conveyors of the board.</summary>
-[NotBuiltYet]
-public class ConveyorController : MechanicToCome
+/// <summary>Moves the belts of the board, with the stones on them and what lies under these.</summary>
+public partial class ConveyorController : CycleEndMechanicBase
 {
-    /// <summary>Tells the conveyors that wait for explosions.</summary>
-    public virtual void update(List<Explosion> explosions)
-    {
-    }
+    [Injected] protected IInjector _injector;
+    [Injected] protected GameField _field;
+    [Injected] protected FieldTable _fieldTable;
+    [Injected] protected AbstractStonePathfinder _stoneFallController;
+    [Injected] protected MotionController _motionController;
+    [Injected] protected ClimbController _climbController;
+    [Injected] protected MirrorController _mirrorController;
+    [Injected] protected PosterController _posterController;
+
+    /// <summary>The rules by the numbers of <see cref="PlatformTypeActivation"/>.</summary>
+    protected readonly Dictionary<int, ActivationChecker<Conveyor>> _checkers = [];
+
+    protected readonly List<Conveyor> _conveyors = [];
+
+    /// <summary>In the order of their numbers.</summary>
+    public virtual List<Conveyor> getConveyors() => _conveyors;
+
+    // Setting up
 
     public virtual void setupSource()
     {
+        var cells = _fieldTable.selectCells(CellSelector.CONVEYOR_CELLS, SelectType.ALL_FIELD);
+        if (cells.Count == 0) return;
+
+        addChecker(PlatformTypeActivation.PERIODICAL, new PeriodicalActivationChecker<Conveyor>(
+            LevelCounter.CONVEYOR_PERIOD, LevelCounter.CONVEYOR_MOVED, LevelCounter.CONVEYOR_MOVED));
+        addChecker(PlatformTypeActivation.TRIGER, new TrigerActivationChecker<Conveyor>());
+        addChecker(PlatformTypeActivation.ACTIVITY, new ActivityActivationChecker<Conveyor>());
+        foreach (var cell in cells) buildConveyor(cell, cell.conveyorData!);
+        ArrayUtils.sortArray(_conveyors, new ConveyorSorter());
     }
+
+    void addChecker(int type, ActivationChecker<Conveyor> checker)
+    {
+        _injector.injectInto(checker);
+        _checkers[type] = checker;
+    }
+
+    /// <summary>Along the belt, portals take turns: from the first one stones come, into the next one they go.</summary>
+    public virtual void buildConveyor(GameCell cell, ConveyorData data)
+    {
+        var conveyor = new Conveyor(cell, data);
+        var portals = 0;
+        foreach (var place in conveyor.path)
+        {
+            var joined = _fieldTable.getCell(place.x, place.y)!;
+            joined.isNull = false;
+            conveyor.addUnion(joined);
+            if (data.portals.Find(place.equalsTo) is not { } portal) continue;
+
+            var direction = Direction.invert(getPortalDirrection(conveyor.path, portal))!;
+            if (++portals % 2 == 1) conveyor.addPortalOut(joined, direction);
+            else conveyor.addPortalIn(joined, direction);
+        }
+        _conveyors.Add(conveyor);
+        getChecker(conveyor).add(conveyor);
+    }
+
+    /// <summary>Where the belt lies, seen from a portal.</summary>
+    public static Direction getPortalDirrection(List<Position> path, Position portal)
+    {
+        var index = path.FindLastIndex(portal.equalsTo);
+        if (path.Count < 2 || index < 0) return Direction.LEFT;
+
+        var isAfterPortal = index == 0 || index < path.Count - 1 && Position.distance(portal, path[index - 1]) != 1;
+        return Direction.getDirectionByPosition(portal, path[isAfterPortal ? index + 1 : index - 1]) ?? Direction.LEFT;
+    }
+
+    public virtual ActivationChecker<Conveyor> getChecker(Conveyor conveyor) => _checkers[conveyor.data.typeActivation];
+
+    /// <summary>Tells the belts that wait for explosions.</summary>
+    public virtual void update(List<Explosion> explosions)
+    {
+        if (_conveyors.Count > 0) _checkers[PlatformTypeActivation.ACTIVITY].updateExplosions(explosions);
+    }
+
+    // The end of a move
+
+    public override bool permitExecute(int levelState) =>
+        _conveyors.Count > 0 && levelState != GameField.LEVEL_STATUS_FIRST_DROP && base.permitExecute(levelState);
+
+    /// <summary>In the new window the belts may move at once, but their waiting times begin anew.</summary>
+    public override void cameraWasChanged()
+    {
+        reset();
+        foreach (var conveyor in _conveyors)
+            if (getChecker(conveyor) is PeriodicalActivationChecker<Conveyor> periods) periods.moved(conveyor);
+    }
+
+    public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
+    {
+        var moved = _conveyors.FindAll(isDue);
+        foreach (var conveyor in moved)
+        {
+            conveyor.steps = conveyor.data.speed * getChecker(conveyor).steps(conveyor);
+            moveStones(conveyor);
+            getChecker(conveyor).moved(conveyor);
+        }
+        foreach (var checker in _checkers.Values) checker.clear();
+        markExecuted();
+        if (moved.Count == 0) return null;
+
+        _motionController.reset();
+        _posterController.setPostersToField();
+        _climbController.setupSource();
+        _mirrorController.setupSource();
+        _stoneFallController.findSpawnPoint();
+        return new CycleEndMechanicResult(CycleEndMechanicResult.CONVEYOR_MOVE, moved);
+    }
+
+    bool isDue(Conveyor conveyor)
+    {
+        if (!outActiveArea(conveyor)) return getChecker(conveyor).check(conveyor) && freePath(conveyor);
+
+        getChecker(conveyor).moved(conveyor);
+        return false;
+    }
+
+    /// <summary>Whether any of it lies outside the window.</summary>
+    public virtual bool outActiveArea(Conveyor conveyor) =>
+        conveyor.union.Exists(cell => !_field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD));
+
+    /// <summary>A locked stone holds the whole belt.</summary>
+    public virtual bool freePath(Conveyor conveyor) => !conveyor.union.Exists(static cell => cell.stone!.stoneType == StoneType.LOCK);
 }

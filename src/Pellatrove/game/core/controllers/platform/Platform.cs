@@ -1,12 +1,13 @@
 using System;
 using System.Collections.Generic;
+using pellatrove.game.core.controllers.activation;
 using pellatrove.game.data;
 using pellatrove.game.stonesComponents;
 
 namespace pellatrove.game.core.controllers.platform;
 
 /// <summary>A rigid group of cells that travels over the board.</summary>
-public class Platform
+public class Platform : ITimed, IActivated
 {
     /// <summary>Which way round it turns; 0 for a platform that travels along a path.</summary>
     readonly int _rotation;
@@ -41,8 +42,11 @@ public class Platform
     /// <summary>The steps taken since the level began.</summary>
     public virtual int currentIndex => _currentIndex;
 
-    /// <summary>It is on its way back, as its rule saw it last.</summary>
-    public bool backward;
+    public int id => data.id;
+    public List<int> period => data.period;
+    public List<int> backwardPeriod => data.backwardPeriod;
+    public bool isReturning => TypeMove.isReturning(currentIndex, path.Count, data.typeMove);
+    public bool backward { get; set; }
 
     public bool isTurning => _rotation != 0;
 

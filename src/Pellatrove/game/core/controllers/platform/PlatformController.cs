@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.game.controllers;
-using pellatrove.game.core.controllers.platform.activation;
+using pellatrove.game.core.controllers.activation;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
@@ -30,7 +30,7 @@ public partial class PlatformController : CycleEndMechanicBase
     [Injected] protected ClimbController _climbController;
 
     /// <summary>The rules by the numbers of <see cref="PlatformTypeActivation"/>.</summary>
-    protected readonly Dictionary<int, BasePlatformActivationChecker> _checkers = [];
+    protected readonly Dictionary<int, ActivationChecker<Platform>> _checkers = [];
 
     protected readonly List<Platform> _platforms = [];
 
@@ -44,14 +44,15 @@ public partial class PlatformController : CycleEndMechanicBase
         var cells = _fieldTable.selectCells(CellSelector.PLATFORM_CELLS, SelectType.ALL_FIELD);
         if (cells.Count == 0) return;
 
-        addChecker(PlatformTypeActivation.PERIODICAL, new PeriodicalActivationChecker());
-        addChecker(PlatformTypeActivation.TRIGER, new TrigerActivationChecker());
-        addChecker(PlatformTypeActivation.ACTIVITY, new ActivityActivationChecker());
+        addChecker(PlatformTypeActivation.PERIODICAL, new PeriodicalActivationChecker<Platform>(
+            LevelCounter.PLATFORM_PERIOD, LevelCounter.PLATFORM_MOVED, LevelCounter.PLATFORM_MOVED_BACK));
+        addChecker(PlatformTypeActivation.TRIGER, new TrigerActivationChecker<Platform>());
+        addChecker(PlatformTypeActivation.ACTIVITY, new ActivityActivationChecker<Platform>());
         foreach (var cell in cells) buildPlatform(cell, cell.platformData!);
         ArrayUtils.sortArray(_platforms, new PlatformsSorter());
     }
 
-    void addChecker(int type, BasePlatformActivationChecker checker)
+    void addChecker(int type, ActivationChecker<Platform> checker)
     {
         _injector.injectInto(checker);
         _checkers[type] = checker;
@@ -68,15 +69,15 @@ public partial class PlatformController : CycleEndMechanicBase
             platform.addUnion(joined);
         }
         _platforms.Add(platform);
-        getChecker(platform).addPlatforms(platform);
+        getChecker(platform).add(platform);
     }
 
-    public virtual BasePlatformActivationChecker getChecker(Platform platform) => _checkers[platform.data.typeActivation];
+    public virtual ActivationChecker<Platform> getChecker(Platform platform) => _checkers[platform.data.typeActivation];
 
     /// <summary>Tells the platforms that wait for explosions.</summary>
     public virtual void update(List<Explosion> explosions)
     {
-        if (_platforms.Count > 0) _checkers[PlatformTypeActivation.ACTIVITY].updateExplosions(explosions);
+        if (_platforms.Count > 0 && !executed) _checkers[PlatformTypeActivation.ACTIVITY].updateExplosions(explosions);
     }
 
     // The end of a move
@@ -89,7 +90,7 @@ public partial class PlatformController : CycleEndMechanicBase
     {
         reset();
         foreach (var platform in _platforms)
-            if (getChecker(platform) is PeriodicalActivationChecker periods) periods.moved(platform);
+            if (getChecker(platform) is PeriodicalActivationChecker<Platform> periods) periods.moved(platform);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -152,15 +153,8 @@ public partial class PlatformController : CycleEndMechanicBase
     /// <summary>The place of the own cell after so many steps; none when the path ends before.</summary>
     public virtual Position? getNextPosition(Platform platform, int index)
     {
-        var path = platform.path;
-        var last = path.Count - 1;
-        if (platform.data.typeMove == TypeMove.ROUND) index %= path.Count;
-        else if (platform.data.typeMove == TypeMove.FORWARD_BACKWARD && last > 0)
-        {
-            index %= 2 * last;
-            if (index > last) index = 2 * last - index;
-        }
-        return index <= last ? path[index] : null;
+        var place = TypeMove.placeAfter(index, platform.path.Count, platform.data.typeMove);
+        return place < 0 ? null : platform.path[place];
     }
 
     static Position turn(Position place, Position pivot, int quarters)

@@ -1,3 +1,5 @@
+using System;
+
 namespace pellatrove.game.core.controllers.platform;
 
 /// <summary>How a platform travels.</summary>
@@ -15,6 +17,23 @@ public static class TypeMove
     /// <summary>It turns around its own cell.</summary>
     public const int CLOCKWISE = 4;
     public const int ANTICLOCKWISE = 5;
+
+    /// <summary>Which place of a path is reached after so many steps; -1 behind the end of a path without return.</summary>
+    public static int placeAfter(int steps, int places, int typeMove)
+    {
+        var last = places - 1;
+        return typeMove switch
+        {
+            ROUND => steps % places,
+            FORWARD_BACKWARD when last > 0 => last - Math.Abs(last - steps % (2 * last)),
+            FORWARD or FORWARD_BACKWARD when steps <= last => steps,
+            _ => -1,
+        };
+    }
+
+    /// <summary>Whether the next step leads back to the start.</summary>
+    public static bool isReturning(int steps, int places, int typeMove) =>
+        typeMove == FORWARD_BACKWARD && places > 1 && steps / (places - 1) % 2 == 1;
 }
 
 /// <summary>What sets a platform or a conveyor going.</summary>

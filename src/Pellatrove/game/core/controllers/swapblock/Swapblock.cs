@@ -1,12 +1,14 @@
 using System;
 using System.Collections.Generic;
+using pellatrove.game.core.controllers.activation;
+using pellatrove.game.core.controllers.platform;
 using pellatrove.game.pathFinders;
 using pellatrove.game.stonesComponents;
 
 namespace pellatrove.game.core.controllers.swapblock;
 
 /// <summary>A fence at the sides of a cell, over which no stone is swapped. It may wander from cell to cell.</summary>
-public class Swapblock
+public class Swapblock : ITimed
 {
     protected readonly List<GameCell?> _cells = [];
 
@@ -18,7 +20,6 @@ public class Swapblock
         addPathCell(cell);
     }
 
-    /// <summary>Tells it from the other fences of the level.</summary>
     public virtual string key { get; }
 
     public virtual SwapblockData data { get; }
@@ -31,8 +32,10 @@ public class Swapblock
 
     public GameCell currentCell;
 
-    /// <summary>It is on its way back, as its rule saw it last.</summary>
-    public bool backward;
+    public List<int> period => data.period;
+    public List<int> backwardPeriod => data.backwardPeriod;
+    public bool isReturning => TypeMove.isReturning(movedCount, pathCells.Count, data.typeMove);
+    public bool backward { get; set; }
 
     /// <summary>The way of the last move, first the cell that it left.</summary>
     public List<PathItem> path = [];

@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.controllers;
+using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.platform;
-using pellatrove.game.core.controllers.swapblock.activation;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
@@ -16,7 +16,8 @@ public class SwapblockController : CycleEndMechanicBase
     [Injected] protected IInjector _injector;
     [Injected] protected GameField _field;
 
-    protected readonly SwapblockPeriodicalActivationChecker _checker = new();
+    protected readonly ActivationChecker<Swapblock> _checker = new PeriodicalActivationChecker<Swapblock>(
+        LevelCounter.SWAPBLOCK_PERIOD, LevelCounter.SWAPBLOCK_MOVED, LevelCounter.SWAPBLOCK_MOVED_BACK);
     protected readonly List<Swapblock> _swapblocks = [];
 
     [AfterInjection]
@@ -81,31 +82,13 @@ public class SwapblockController : CycleEndMechanicBase
         for (var i = 0; i <= block.data.distance; i++)
         {
             if (i > 0) block.addMoveCount(1);
-            var index = getNexIndex(block.movedCount, block.pathCells.Count, block.data.typeMove);
+            var index = TypeMove.placeAfter(block.movedCount, block.pathCells.Count, block.data.typeMove);
             if (index < 0 || block.pathCells[index] is not { } cell) break;
 
             block.currentCell = cell;
             path.Add(new PathItem(cell.posX, cell.posY, visible: true));
         }
         return path;
-    }
-
-    /// <summary>Which cell of its path a fence has reached after so many steps; -1 behind the end.</summary>
-    public virtual int getNexIndex(int nextMove, int pathLength, int typeMove)
-    {
-        var last = pathLength - 1;
-        switch (typeMove)
-        {
-            case TypeMove.FORWARD when nextMove <= last:
-                return nextMove;
-            case TypeMove.ROUND:
-                return nextMove % pathLength;
-            case TypeMove.FORWARD_BACKWARD when last > 0:
-                var step = nextMove % (2 * last);
-                return step <= last ? step : 2 * last - step;
-            default:
-                return -1;
-        }
     }
 
     void move(Swapblock block)
