@@ -54,8 +54,14 @@ sealed record Fence : IBoardPart
             board[At][Cell] = others = new Dictionary<string, List<object>> { ["swapblocks"] = [] };
         ((Dictionary<string, List<object>>)others)["swapblocks"].Add(new
         {
-            movable = Path.Length > 0, typeActivation = 1, typeMove = _ways[Way], distance = Speed, speedTime = Slowness,
-            period = Every, backwardPeriod = EveryBack, conformation = Sides.Select(static side => side.ToUpperInvariant()),
+            movable = Path.Length > 0,
+            typeActivation = 1,
+            typeMove = _ways[Way],
+            distance = Speed,
+            speedTime = Slowness,
+            period = Every,
+            backwardPeriod = EveryBack,
+            conformation = Sides.Select(static side => side.ToUpperInvariant()),
             path = Path.Select(static place => new { x = place.X, y = place.Y }),
         });
     }

@@ -54,8 +54,10 @@ public class SwapblockControllerTests
         played.swap("2,3", Direction.BOTTOM);
         Assert.Equal("1", played.counts("move_count"));
         Assert.Single(played.events, "swapblockMove");
-        Assert.Equal([(4, 0)], from x in Enumerable.Range(0, 5) from y in Enumerable.Range(0, 5)
-                               where played.field.getCell(x, y)!.hasSwapblocks() select (x, y));
+        Assert.Equal([(4, 0)], from x in Enumerable.Range(0, 5)
+                               from y in Enumerable.Range(0, 5)
+                               where played.field.getCell(x, y)!.hasSwapblocks()
+                               select (x, y));
     }
 
     static string fence(string words, IEnumerable<string> path) =>
