@@ -74,6 +74,7 @@ public sealed class LevelScreen : Sprite
     public void start()
     {
         _board.start();
+        _board.updateClipArea(forceVisible: false);
         injector.Get<FieldFlow>().setState(PlayState.NAME);
         _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
         _ed.dispatchEvent(new GameEvent(GameEvent.FALL_STONES_ON_START));

@@ -151,6 +151,8 @@ public partial class GameField
     {
         if (stone.stoneType == StoneType.FLOWER) _flowerController.updateSpawnFlower(stone, flowerRandom);
         else if (stone.stoneType == StoneType.INKWELL) _inkwellController.updateInkwellCount(force: true);
+        else if (stone.stoneType == StoneType.WATER) _waterController.updateWaterCount(force: true);
+        else if (stone.stoneType == StoneType.HORN) _hornController.updateHornCount(force: true);
         else if (stone.isSand) _sandController.updateSandCount(force: true);
     }
 

@@ -248,7 +248,7 @@ public class GameStone
     public FlowerColorsData? flowerColors;
 
     /// <summary>The colours that a flower has collected, by their place in the flower, in the order of collecting.</summary>
-    public Dictionary<int, GameStone>? removedColorIndexes;
+    public Dictionary<int, GameStone?>? removedColorIndexes;
 
     // Travelling and climbing stones
 
@@ -291,7 +291,7 @@ public class GameStone
     public virtual void unitTest(
         StoneType stoneType, StoneEffect? effect, bool mark, int level,
         int netLevel, int amberLevel, int sandLevel, int inkElementLevel,
-        bool destructibleSwipe, bool mirrored, Dictionary<int, GameStone>? pRemoved)
+        bool destructibleSwipe, bool mirrored, Dictionary<int, GameStone?>? pRemoved)
     {
         _stoneType = stoneType;
         _effect = effect;
@@ -315,7 +315,7 @@ public class GameStone
         destroyBlockers = false;
 
         if (pRemoved != null)
-            removedColorIndexes = new Dictionary<int, GameStone>(pRemoved);
+            removedColorIndexes = new Dictionary<int, GameStone?>(pRemoved);
         updateStoneInfo();
     }
 

@@ -7,7 +7,6 @@ using pellatrove.game;
 using pellatrove.game.camera;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
-using pellatrove.game.core.controllers.column;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
@@ -33,14 +32,9 @@ public static class LevelCheck
         [typeof(InkController)] = ["ink", "inkElementLevel", "ink_element"],
         [typeof(InkwellController)] = ["inkwell"],
         [typeof(HornController)] = ["horn"],
-        [typeof(ChestController)] = ["chest", "chestData"],
         [typeof(ClimbController)] = ["climbData", "effect_climb"],
-        [typeof(FlowerController)] =
-            ["flower", "flowerColorsData", "flower_levels", "effect_flower_1", "effect_flower_2", "effect_flower_3"],
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
-        [typeof(MirrorController)] = ["mirror"],
         [typeof(CellColorController)] = ["cellColor", "cell_color"],
-        [typeof(ColumnController)] = ["columnData", "column"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],
         [typeof(FishGfx)] = ["fish"],

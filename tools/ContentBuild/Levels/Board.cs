@@ -64,5 +64,8 @@ interface IBoardPart
     /// <summary>Every cell that it names.</summary>
     IEnumerable<Place> Places { get; }
 
+    /// <summary>What comes from it onto the board later, in the game's words.</summary>
+    IEnumerable<string> Brings => [];
+
     void Write(Board board);
 }

@@ -24,6 +24,8 @@ sealed class Level
         ["mark"] = new { type = "mark" },
         ["scores"] = new { type = "scores" },
         ["water"] = new { type = "water" },
+        ["flower"] = new { type = "flower_levels" },
+        ["column"] = new { type = "column" },
         ["net"] = new { type = "blocker", subType = "destroyNet" },
         ["amber"] = new { type = "blocker", subType = "destroyAmber" },
         ["sand"] = new { type = "blocker", subType = "destroySand" },
@@ -53,7 +55,8 @@ sealed class Level
     public int Background => _source.Background;
 
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
-    public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys).Distinct();
+    public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys)
+        .Concat(_source.Parts().SelectMany(static part => part.Brings)).Distinct();
 
     int Width => _source.Board[0].Length;
 

@@ -37,6 +37,9 @@ sealed record LevelSource
         new Roads(Roads),
         new Belts(Belts),
         .. Fences,
+        .. Chests,
+        .. Flowers,
+        .. Columns.Select(static cells => new Column(cells)),
     ];
 
     public IReadOnlyList<Platform> Platforms { get; init; } = [];
@@ -45,6 +48,9 @@ sealed record LevelSource
     public IReadOnlyList<Road> Roads { get; init; } = [];
     public IReadOnlyList<Belt> Belts { get; init; } = [];
     public IReadOnlyList<Fence> Fences { get; init; } = [];
+    public IReadOnlyList<Chest> Chests { get; init; } = [];
+    public IReadOnlyList<Flower> Flowers { get; init; } = [];
+    public IReadOnlyList<Place[]> Columns { get; init; } = [];
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }

@@ -56,7 +56,7 @@ public static partial class StoneSelector
     public static readonly StoneCondition CHEST = new(stone => stone.getStoneType() == StoneType.CHEST);
     public static readonly StoneCondition FLOWER_STONES = new(stone => stone.getStoneType() == StoneType.FLOWER);
 
-    /// <summary>Free flowers whose colours are still to be chosen.</summary>
+    /// <summary>Free flowers that have yet to blossom.</summary>
     public static readonly StoneCondition FLOWER_NO_CREATED = new(stone =>
         stone.getStoneType() == StoneType.FLOWER && stone.flowerColors is { created: false }
         && stone.getBlockersLevel() == 0);

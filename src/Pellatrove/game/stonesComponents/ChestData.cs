@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using pellatrove.misc;
 
@@ -22,7 +23,8 @@ public class ChestData
 
     public virtual void parse(ValueMap data)
     {
-        levelCount = data.integer("levelCount");
+        // Without a level it would open again after every throw, without end.
+        levelCount = Math.Max(1, data.integer("levelCount"));
         cycleCount = data.integer("cycleCount");
         flowerRandom = data.flag("flowerRandom");
 

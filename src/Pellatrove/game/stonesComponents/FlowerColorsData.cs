@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using pellatrove.misc;
 
 namespace pellatrove.game.stonesComponents;
@@ -14,6 +15,9 @@ public class FlowerColorsData
     {
         if (data != null) parse(data);
     }
+
+    /// <summary>For a flower of which the level names no colours: any stone takes them.</summary>
+    public static FlowerColorsData ofAnyColour(int count) => new() { stoneTypes = [.. Enumerable.Repeat(StoneType.RANDOM, count)] };
 
     public virtual void parse(ValueMap data)
     {

@@ -56,7 +56,7 @@ public class BaseStoneGfx : Sprite, IStoneGfx
     public virtual void onPlayHint() { }
 
     /// <param name="removed">The colours that are gone, by their place in the flower.</param>
-    public virtual void setColors(FlowerColorsData? flowerColors, Dictionary<int, GameStone>? removed) { }
+    public virtual void setColors(FlowerColorsData? flowerColors, Dictionary<int, GameStone?>? removed) { }
 
     public virtual void setEscaped(Direction? dirrection) { }
 

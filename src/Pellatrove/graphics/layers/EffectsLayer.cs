@@ -95,6 +95,7 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(ExplosionEffect.SQUARE_START_BOOSTER, new EffectSquareStartBooster());
         addEffect(ExplosionEffect.SPAWN_STONE, new EffectSpawnStone());
         addEffect(ExplosionEffect.SWIPE, new EffectSwipeExplosion());
+        addEffect(ExplosionEffect.CHEST, new EffectChest());
         addEffect(ExplosionEffect.HORN, new EffectHorn());
         addEffect(ExplosionEffect.KEY, new EffectKey());
         addEffect(ExplosionEffect.ENERGY, new EffectEnergy());
@@ -118,6 +119,8 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(
             ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, Sounds.INK_CREATE, movable: true));
         addEffect(ConcreteEffect.INK_ELEMENT_CREATE, new EffectInkElementCreate());
+        addEffect(ConcreteEffect.COLUMN_DAMAGE, new EffectColumnDamage());
+        addEffect(ConcreteEffect.COLUMN_DESTROY, new EffectColumnDestroy());
     }
 
     public void addEffect(ExplosionEffect pId, StoneEffectBase pEffect) => add(_stoneEffectsOf, pId, pEffect);

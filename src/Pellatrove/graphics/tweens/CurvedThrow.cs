@@ -30,10 +30,17 @@ public abstract class CurvedThrow : PooledThrow
     };
 
     /// <param name="scale">What the effect shrinks to on its way.</param>
-    protected void flyInBow(DisplayObject thrown, Point pointFrom, Point pointTo, float scale)
+    /// <param name="duration">As <see cref="DURATION"/>, with a rest as <see cref="WAIT"/>.</param>
+    protected void flyInBow(
+        DisplayObject thrown, Point pointFrom, Point pointTo, float scale, float duration = DURATION, float wait = WAIT)
     {
-        _duration = DURATION;
+        _duration = duration;
         var bow = new BezierAnimator(thrown, [pointFrom, middle(pointFrom, pointTo), pointTo]);
-        fly(bow, DURATION - WAIT, new TweenLiteVars().prop("progress", 1).scale(scale).delay(WAIT));
+        fly(bow, duration - wait, new TweenLiteVars().prop("progress", 1).scale(scale).delay(wait).onStart(leave));
+    }
+
+    /// <summary>The effect has rested.</summary>
+    protected virtual void leave()
+    {
     }
 }

@@ -1,0 +1,34 @@
+using injection;
+using pellatrove.game;
+using pellatrove.graphics.layers;
+using pellatrove.sound;
+
+namespace pellatrove.graphics.effects;
+
+/// <summary>A column is hit. Its layer shows the damage.</summary>
+public class EffectColumnDamage : ConcreteEffectBase
+{
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction) => playSound(Sounds.BREAK_WOOD);
+}
+
+/// <summary>A column falls.</summary>
+public class EffectColumnDestroy : ConcreteEffectBase
+{
+    [Injected] protected ColumnLayer _columnLayer;
+
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+        if (gameField.getCell(pX, pY) is not { columnData: { } column } cell) return;
+
+        _effectsLayer.updateCounters();
+        for (var i = 0; i < column.area.Count; i++)
+        {
+            var place = column.area[i];
+            var piece = play(ColumnLayer.getPartId(column, i) + "_remove", _grid.getPoint(place.x, place.y));
+            piece.scaleX = ColumnLayer.getScale(column);
+            _cellEffects.addView(cell, piece, movable: false);
+            _columnLayer.removeView(place.x, place.y);
+        }
+        playSound(Sounds.BREAK_STONE);
+    }
+}
