@@ -47,8 +47,11 @@ sealed record Chest : IBoardPart
             board[place]["chest"] = Hits;
             board[place]["chestData"] = new
             {
-                levelCount = Hits, cycleCount = Throws, counts = Gives,
-                chance = Gives.Keys.ToDictionary(static what => what, what => Chance.GetValueOrDefault(what, 100)), levels = Levels,
+                levelCount = Hits,
+                cycleCount = Throws,
+                counts = Gives,
+                chance = Gives.Keys.ToDictionary(static what => what, what => Chance.GetValueOrDefault(what, 100)),
+                levels = Levels,
             };
         }
     }
