@@ -4,7 +4,6 @@ using System.Threading.Tasks;
 using GameServer;
 using injection;
 using pellatrove;
-using pellatrove.domain.answers;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using Platform;
@@ -54,7 +53,7 @@ public static class Program
     public static void takeServerIn()
     {
         var assets = Host.Shipped;
-        Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets), savedPlayer);
+        Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets), static () => LocalUserDataProcessor.getInstance().writeLocalData());
         (Host.Store, Host.VideoAds) = (new NoStore(), new NoVideo());
     }
 
@@ -72,9 +71,6 @@ public static class Program
             game.Add<PollywinkEntryPoint>().internetChecker = checker;
         });
     }
-
-    static string? savedPlayer() =>
-        LocalUserDataProcessor.getInstance().loadFromLocalData()?.part("response") is { } player ? JsonExtension.toJson(player) : null;
 
     /// <summary>Takes an option that the host doesn't know out of the arguments.</summary>
     static int? take(List<string> args, string option)

@@ -20,12 +20,19 @@ public abstract class OfflineTestBase : PlayerTestBase
           {"id":2,"name":"coins_2","priceFb":499,"priceFbOld":999,"rewards":"[{\"name\":\"coins\",\"count\":550}]"},
           {"id":3,"name":"lives_video_1","rewards":"[{\"name\":\"Life\",\"count\":1}]"},
           {"id":4,"name":"bonusMoves_lot1","priceCoins":9,"rewards":"[{\"name\":\"bonusMoves\",\"count\":1,\"movesCount\":5}]"},
+          {"id":6,"name":"chest","rewards":"[{\"name\":\"coins\",\"count\":100},{\"name\":\"paw\",\"count\":1}]"},
           {"id":5,"name":"l_restoreLife_1","priceCoins":12,"rewards":"[{\"name\":\"restoreLife\",\"count\":1}]"}],
          "locations":[
           {"location":1,"levelBegin":1,"levelEnd":10,"exist":true,"bonusLocation":1001},
           {"location":2,"levelBegin":11,"levelEnd":20,"exist":true},
           {"location":1001,"levelBegin":10001,"levelEnd":10002,"exist":true,"isBonus":true,"needStars":20,
            "rewards":"[{\"name\":\"coins\",\"count\":50}]"}]}}
+        """;
+
+    /// <summary>Seven coins a day, and a chest at the next level every other day.</summary>
+    protected const string GIFTS = """
+        {"response":{"bonuses":[{"day":1,"item":"coins","count":7}],
+         "event":{"type":"RegularChest","from":2,"days":1,"pause":1,"chests":[{"ahead":1,"stage":1,"item":"chest"}]}}}
         """;
 
     protected const string NEW_PLAYER = """

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using dorrel.console;
 using GameServer;
@@ -70,6 +71,45 @@ public sealed class ServerCallsTests : ServerTestBase
         Assert.Empty(answerTo(Methods.makeFriendsTop("FB", [])).part("response")!.items("friends")!);
         seconds(5);
         Assert.Equal("", received());
+    }
+
+    /// <summary>The game's coins take the place of the server's, which hold what never came.</summary>
+    [Fact]
+    public void A_gift_that_gets_lost_on_its_way_can_be_taken_again()
+    {
+        known.Gifts.Send(JsonValues.Parse("""{"mailId":7,"giftType":"coins","count":5}"""));
+        foreach (var (method, coins) in new (Func<Method>, int)[]
+            { (static () => Methods.makeMailTake(7, "123", "9"), 25), (Methods.makeClaimDailyBonusReward, 32) })
+        {
+            server.Upset(method().method, Mishap.CutAfter);
+            Assert.False(answerTo(method()).ContainsKey("response"));
+            until(static () => connector.online && !store.sync.needSync);
+            repository.user.updateData(answerTo(method()).part("response"));
+            Assert.Equal((coins, coins), (known.Currency.Integer("coins"), repository.user.currency.coins));
+        }
+        Assert.Empty(known.Gifts.Mails);
+        Assert.Equal(-1, answerTo(Methods.makeGetDailyBonusInfo()).part("response")!.integer("current"));
+    }
+
+    [Fact]
+    public void Nothing_is_sold_for_coins_that_the_server_does_not_know()
+    {
+        known.Currency["coins"] = 14;
+        Assert.Null(answerTo(Methods.makeBuyItem("b_wand_3", "map_state", 0, 1, 1))["response"]);
+        Assert.Equal((14, 3), (known.Currency.Integer("coins"), known.Boosters.Integer("wand")));
+    }
+
+    /// <summary>The life is lost when the program ends, and the others come back after that.</summary>
+    [Fact]
+    public void Lives_come_back_after_a_level_that_was_left_with_the_program()
+    {
+        for (var level = 1; level <= 11; level++) playOnline(level, won: true);
+        for (var lost = 0; lost < 4; lost++) playOnline(12, won: false);
+        answerTo(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: false));
+        seconds(5);
+        clock.now = clock.now.AddHours(10);
+        boot();
+        Assert.Equal(5, repository.user.lives.lives);
     }
 
     [Theory]

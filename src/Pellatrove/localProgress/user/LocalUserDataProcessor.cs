@@ -120,6 +120,9 @@ public class LocalUserDataProcessor : ISingleton
         return new ValueMap { [RESPONSE] = record };
     }
 
+    /// <summary>The saved player in the server's own words; null for a new player.</summary>
+    public virtual string? writeLocalData() => loadFromLocalData()?[RESPONSE] is ValueMap record ? JsonExtension.toJson(record) : null;
+
     /// <summary>The same with only what the server doesn't know yet.</summary>
     public virtual ValueMap? loadFromLocalDataForSync()
     {
