@@ -29,7 +29,7 @@ public class GiftDialogsTests
     public void Two_days_of_a_player()
     {
         using var game = new PlayedGame(clock: _clock);
-        for (var level = 1; level <= 5; level++) win(game, level);
+        for (var level = 1; level <= 7; level++) win(game, level);
         game.openMap(1);
 
         meet(game, DialogList.DAILY_BONUS_DIALOG);
@@ -41,10 +41,10 @@ public class GiftDialogsTests
         leave(game, null);
 
         // The level that comes has a chest.
-        game.map.processLocationClick(game.map.locationView.findLabelEvent(6)!);
+        game.map.processLocationClick(game.map.locationView.findLabelEvent(8)!);
         meet(game, DialogList.EVENT_DIALOG);
         leave(game, DialogList.GAME_START);
-        win(game, 6);
+        win(game, 8);
         game.openMap(1);
         meet(game, DialogList.GET_EVENT_DIALOG);
         Mouse.press(window.getElement(OK)!);
@@ -53,7 +53,7 @@ public class GiftDialogsTests
 
         // All is there again after a restart, and the next day brings the next treat.
         restart(game);
-        Assert.Equal((108, 7), (user.currency.coins, user.findLastLevel()));
+        Assert.Equal((108, 9), (user.currency.coins, user.findLastLevel()));
         game.openMap(1);
         meet(game, DialogList.EVENT_CALL_DIALOG);
         _clock.now = _clock.now.AddHours(13);
@@ -71,7 +71,7 @@ public class GiftDialogsTests
     public void A_treat_or_a_chest_that_does_not_come_leads_back_to_the_map()
     {
         using var game = new PlayedGame(clock: _clock);
-        for (var level = 1; level <= 6; level++) win(game, level);
+        for (var level = 1; level <= 8; level++) win(game, level);
         game.openMap(1);
         meet(game, DialogList.DAILY_BONUS_DIALOG);
         Host.Web = new MemoryWeb();
