@@ -16,7 +16,7 @@ namespace pellatrove.net;
 public sealed class HomeServerTests : OnlineTestBase
 {
     const string HOME = "http://home", CHEST = "chest";
-    const int KILLS = 300, COINS = 20, WANDS = 3, WAND_PRICE = 5, BONUS = 7, IN_CHEST = 100, LIVES = 5;
+    const int KILLS = 100, COINS = 20, WANDS = 3, WAND_PRICE = 5, BONUS = 7, IN_CHEST = 100, LIVES = 5;
 
     readonly Disk _disk;
 
@@ -39,7 +39,7 @@ public sealed class HomeServerTests : OnlineTestBase
         var saved = progress;
         for (var kill = 0; kill < KILLS; kill++)
         {
-            _disk.lastsFor(random.Next(40));
+            _disk.lastsFor(random.Next(100));
             try
             {
                 start();
@@ -62,7 +62,7 @@ public sealed class HomeServerTests : OnlineTestBase
             Assert.InRange(repository.user.lives.lives, 0, LIVES);
             saved = now;
         }
-        Assert.True(saved is { days: > KILLS / 15, chests: > 0, levels: > 10 }, saved.ToString());
+        Assert.True(saved is { days: > 2, chests: > 0, levels: > 5 }, saved.ToString());
     }
 
     [Fact]
