@@ -67,6 +67,7 @@ public class FieldViewBuilder : FieldBuilder
         typeof(CraftAnimations),
         typeof(EnergyAnimations),
         typeof(IceCreamAnimations),
+        typeof(ClimbOutAnimations),
         typeof(ClimbAnimations),
         typeof(SwirlAnimations),
     ];

@@ -26,7 +26,7 @@ public class MotionMove(GameStone stone)
     /// <summary>Seconds before the first step, and before each kind of step.</summary>
     protected const float FIRST_DELAY = 0.8f, MOVE_DELAY = 0.1f, PORTAL_DELAY = 0.4f, BLOCKED_DELAY = 0.5f;
 
-    /// <summary>Seconds by which the next step begins before a walk, the view of a portal or that of a finish has ended.</summary>
+    /// <summary>Seconds by which the next step begins before the end of a walk, of what a portal shows, and of a finish.</summary>
     protected const float WALK_OVERLAP = 0.08f, PORTAL_OVERLAP = 0.1f, FINISH_OVERLAP = 0.5f;
 
     /// <summary>Seconds from a portal's entrance to its exit. As long, the window moves to another place.</summary>
@@ -190,7 +190,8 @@ public class MotionMove(GameStone stone)
 
         arrive();
         var cell = _field.getCell(stone.posX, stone.posY);
-        if (_stoneLayer.getStoneWrapper(stone)?.view is not { } view || _motionController.cellParent(cell) is not { } portal) return;
+        if (_stoneLayer.getStoneWrapper(stone)?.view is not { } view
+            || _motionController.cellParent(cell) is not { } portal) return;
 
         var (from, home) = (door(portal), center(cell!));
         (view.x, view.y) = (from.x - home.x, from.y - home.y);
@@ -220,10 +221,11 @@ public class MotionMove(GameStone stone)
     // The picture
 
     /// <returns>How long it lasts, in seconds; without a picture, as long as a step of any stone.</returns>
-    protected virtual float play(string animation) =>
-        _stoneLayer.getStoneWrapper(stone)?.view?.playAnimation(new PlayAnimationData(animation, 0)) is double and > 0.1 and < LONGEST_STEP and var seconds
-            ? (float)seconds
-            : 0.3f;
+    protected virtual float play(string animation)
+    {
+        var seconds = _stoneLayer.getStoneWrapper(stone)?.view?.playAnimation(new PlayAnimationData(animation, 0)) ?? 0;
+        return seconds is > 0.1 and < LONGEST_STEP ? (float)seconds : 0.3f;
+    }
 
     protected virtual void setVisible(bool visible) => _stoneLayer.getStoneWrapper(stone)?.view?.visible = visible;
 

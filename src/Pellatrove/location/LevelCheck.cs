@@ -32,7 +32,6 @@ public static class LevelCheck
         [typeof(InkController)] = ["ink", "inkElementLevel", "ink_element"],
         [typeof(InkwellController)] = ["inkwell"],
         [typeof(HornController)] = ["horn"],
-        [typeof(ClimbController)] = ["climbData", "effect_climb"],
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
         [typeof(CellColorController)] = ["cellColor", "cell_color"],
         [typeof(BossFightController)] = ["boss_fight"],

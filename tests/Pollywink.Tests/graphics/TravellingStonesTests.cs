@@ -13,7 +13,7 @@ namespace Pollywink.Tests.graphics;
 
 public class TravellingStonesTests
 {
-    /// <summary>Two stones behind each other owe two steps each: the second waits for the first, and is not seen to push it.</summary>
+    /// <summary>Two stones behind each other owe two steps each: the second is not seen to push the first.</summary>
     [Fact]
     public void EachWaitsForTheOneBeforeIt()
     {

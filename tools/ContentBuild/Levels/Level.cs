@@ -36,6 +36,7 @@ sealed class Level
         ["square"] = new { type = "bonus", subType = "square", effects = Ids("effect_square") },
         ["super"] = new { type = "bonus", subType = "super", effects = Ids("effect_super") },
         ["energy"] = new { type = "bonus", subType = "energy", effects = Ids("effect_energy") },
+        ["climb"] = new { type = "bonus", subType = "climb", effects = Ids("effect_climb") },
         ["key"] = new { type = "bonus", subType = "key", effects = Ids("effect_key") },
     };
 

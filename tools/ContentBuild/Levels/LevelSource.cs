@@ -40,6 +40,7 @@ sealed record LevelSource
         .. Chests,
         .. Flowers,
         .. Columns.Select(static cells => new Column(cells)),
+        new Climbs(Climbs, Falls.GetValueOrDefault("climb")),
     ];
 
     public IReadOnlyList<Platform> Platforms { get; init; } = [];
@@ -51,6 +52,7 @@ sealed record LevelSource
     public IReadOnlyList<Chest> Chests { get; init; } = [];
     public IReadOnlyList<Flower> Flowers { get; init; } = [];
     public IReadOnlyList<Place[]> Columns { get; init; } = [];
+    public IReadOnlyList<Climb> Climbs { get; init; } = [];
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }

@@ -33,7 +33,8 @@ sealed record Roads(IReadOnlyList<Road> List) : IBoardPart
 
     IEnumerable<string> Unconnected()
     {
-        var (entrances, exits) = (List.Select(static road => road.Into).ToList(), List.Select(static road => road.OutOf).ToList());
+        var entrances = List.Select(static road => road.Into).ToList();
+        var exits = List.Select(static road => road.OutOf).ToList();
         foreach (var portal in entrances.Concat(exits).Where(static portal => portal > 0).Distinct())
             if (!entrances.Contains(portal) || exits.Count(exit => exit == portal) != 1)
                 yield return $"portal {portal} needs a road that leads into it, and one that leads out of it";
@@ -88,7 +89,9 @@ sealed record Road
     }
 
     /// <summary>Every cell of it.</summary>
-    public IReadOnlyList<Place> Cells => [Way[0], .. Way.Zip(Way.Skip(1)).SelectMany(static pair => Straight(pair.First, pair.Second))];
+    public IReadOnlyList<Place> Cells => [Way[0], .. Stretches.SelectMany(static pair => Straight(pair.From, pair.To))];
+
+    IEnumerable<(Place From, Place To)> Stretches => Way.Zip(Way.Skip(1));
 
     /// <summary>Where the ground is open from cell to cell, and to the doors.</summary>
     public IEnumerable<(Place Cell, Place To)> Openings => Cells.Zip(Cells.Skip(1))
@@ -97,7 +100,7 @@ sealed record Road
 
     public IEnumerable<string> Faults(Board board)
     {
-        if (Way.Length < 2 || Way.Zip(Way.Skip(1)).Any(static pair => pair.First == pair.Second || pair.First.X != pair.Second.X && pair.First.Y != pair.Second.Y))
+        if (Way.Length < 2 || Stretches.Any(static pair => pair.From.X == pair.To.X == (pair.From.Y == pair.To.Y)))
         {
             yield return $"a road needs two cells or more, each straight ahead of the one before: {string.Join(" ", Way)}";
             yield break;

@@ -18,7 +18,6 @@ namespace pellatrove.game.controllers;
 /// Stones that climb against the fall, one cell a move. Those that reach the end of their way leave the board and cost the player
 /// moves; at its start others learn to climb.
 /// </summary>
-[NotBuiltYet]
 public class ClimbController : CycleEndMechanicBase
 {
     /// <summary>The holes and chests that a stone climbs over at once.</summary>
@@ -86,7 +85,8 @@ public class ClimbController : CycleEndMechanicBase
     /// <summary>What a chest has just dropped doesn't climb in this move.</summary>
     public virtual void update(List<Explosion> explosions)
     {
-        _ignore = [.. explosions.SelectMany(static explosion => explosion.explosions).Select(static child => child.spawnStone).OfType<GameStone>()];
+        var dropped = explosions.SelectMany(static explosion => explosion.explosions).Select(static child => child.spawnStone);
+        _ignore = [.. dropped.OfType<GameStone>()];
         canExecute |= _ignore.Any(static stone => stone.effect == StoneEffect.CLIMB);
     }
 
@@ -100,15 +100,15 @@ public class ClimbController : CycleEndMechanicBase
         _ignore = null;
     }
 
-    /// <summary>First stones leave, then the others climb, then new ones learn it: one after the other, each once a move.</summary>
+    /// <summary>First stones leave, then the others climb, then new ones learn it: one after the other.</summary>
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
         if (_userMarch)
         {
             var stones = _field.selectStones(new CLIMB_STONE_MOVABLE(_ignore), SelectType.ACTIVE_FIELD);
-            if (getFlyStones(stones) is { } leaving) return new CycleEndMechanicResult(CycleEndMechanicResult.EXPLOSION, leaving);
-            if (getMotionStones(stones) is { Count: > 0 } climbed) return new CycleEndMechanicResult(CycleEndMechanicResult.CLIMB_MOVE, climbed);
-            if (getSpawnList() is { Count: > 0 } learnt) return new CycleEndMechanicResult(CycleEndMechanicResult.CLIMB_SPAWN, learnt);
+            if (getFlyStones(stones) is { } leaving) return new(CycleEndMechanicResult.EXPLOSION, leaving);
+            if (getMotionStones(stones) is { Count: > 0 } climbed) return new(CycleEndMechanicResult.CLIMB_MOVE, climbed);
+            if (getSpawnList() is { Count: > 0 } learnt) return new(CycleEndMechanicResult.CLIMB_SPAWN, learnt);
         }
         markExecuted();
         return null;
@@ -163,7 +163,8 @@ public class ClimbController : CycleEndMechanicBase
             cells.Remove(cell);
         }
 
-        GameCell? next(GameCell from, Direction direction) => _field.getCellNear(from.posX, from.posY, direction, SelectType.ALL_FIELD);
+        GameCell? next(GameCell from, Direction direction) =>
+            _field.getCellNear(from.posX, from.posY, direction, SelectType.ALL_FIELD);
     }
 
     // Climbing
@@ -213,8 +214,8 @@ public class ClimbController : CycleEndMechanicBase
             Cc.error(FormattableString.Invariant($"Climb x={cell.posX}, y={cell.posY} cant move Check gravity in edior"));
             return null;
         }
-        if (_field.getCellNear(cell.posX, cell.posY, Direction.invert(cell.fallDirection)!, SelectType.ACTIVE_FIELD) is not { } above)
-            return null;
+        var up = Direction.invert(cell.fallDirection)!;
+        if (_field.getCellNear(cell.posX, cell.posY, up, SelectType.ACTIVE_FIELD) is not { } above) return null;
         if (above.isNull) return _level.climbNeighbourOnly ? null : getRoadCell(above, iteration + 1);
         return above.getStone()?.stoneType == StoneType.CHEST ? getRoadCell(above, iteration + 1) : above;
     }

@@ -113,7 +113,7 @@ public partial class MotionController
         { } type => type,
     };
 
-    /// <summary>Changes the board. The stones on the way change places with the travellers; at a portal there is no place for them.</summary>
+    /// <summary>Changes the board. Stones on the way change places with the travellers; at a portal there is no place for them.</summary>
     void takeSteps()
     {
         foreach (var (stone, step) in _steps)
@@ -164,7 +164,9 @@ public partial class MotionController
     public virtual GameCell? findFreeOut(GameCell cell)
     {
         if (!isTaken(cell)) return cell;
-        return cell.motionData!.portalPivot == null ? null : cellsBeside(cell).Find(static beside => !beside.isNull && !isTaken(beside));
+        return cell.motionData!.portalPivot == null
+            ? null
+            : cellsBeside(cell).Find(static beside => !beside.isNull && !isTaken(beside));
     }
 
     static bool isTaken(GameCell cell) => cell.getStone()?.getStoneType() == StoneType.MOTION;

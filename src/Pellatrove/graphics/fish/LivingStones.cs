@@ -99,3 +99,20 @@ public class SandAnimations : FieldAnimations
     public override float getDelay() => 5;
     public override void playView(StoneWrapper wrapper) => wrapper.playBlockersActiveAnimation(StoneBlockerGfx.STONE_BLOCKER_SAND);
 }
+
+/// <summary>Lets the exits of climbing stones swing.</summary>
+public class ClimbOutAnimations : FieldAnimations
+{
+    [Injected] protected ClimbOutLayer _climbOutLayer;
+
+    protected override IStoneSelector condition => StoneSelector.CLIMB_OUT_VISISIBLE;
+
+    public override void playEffect()
+    {
+        foreach (var stone in _selected)
+        {
+            _climbOutLayer.play(stone.posX, stone.posY);
+            _stonesUses.Add(stone);
+        }
+    }
+}

@@ -24,6 +24,7 @@ public class PollywinkEffectsLayer : EffectsLayer
         addEffect(ExplosionEffect.SUPER_DIAGONAL, new EffectSuperDiagonal());
         addEffect(ExplosionEffect.SUPER_SQUARE, new EffectSuperSquare());
         addEffect(ExplosionEffect.SUPER_BOMB, new EffectSuperBomb());
+        addEffect(ExplosionEffect.CLIMB_FLY, new EffectClimbFlyExplosion());
         addEffect(ExplosionEffect.ENERGY_CHILD, new EffectEnergyChildExplosion());
         addEffect(ConcreteEffect.WAND, new EffectWand());
     }

@@ -28,7 +28,8 @@ public class MotionControllerTests
         hit(last, second);
         hit(level.stone(1, 0), first);
 
-        var pauses = string.Join(' ', travel(level).Contains(last) ? last.motionSwaps!.Select(static step => step.getMotionPause()) : []);
+        var steps = travel(level).Contains(last) ? last.motionSwaps! : [];
+        var pauses = string.Join(' ', steps.Select(static step => step.getMotionPause()));
         arrive(level);
         Assert.Equal((row, turns), (level.picture, pauses));
         Assert.Equal(first == 4 ? 1 : 0, level.get<LevelCounter>().getValue("motion"));

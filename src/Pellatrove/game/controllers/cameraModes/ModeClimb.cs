@@ -16,11 +16,13 @@ public class ModeClimb : CameraMode
 
     public override CameraItem? findCamera()
     {
-        var cells = _climbController.cells.Values.Where(static cell => cell.getClimb() is { active: true }).ToLookup(static cell => cell.getClimb()!.type);
+        var cells = _climbController.cells.Values.Where(static cell => cell.getClimb() is { active: true })
+            .ToLookup(static cell => cell.getClimb()!.type);
         var pairs = from stone in _table.selectStones(StoneSelector.CLIMB_STONE, SelectType.ALL_FIELD)
                     from end in cells[ClimbData.TYPE_END]
                     select (stone, way: distance(stone.posX, stone.posY, end.posX, end.posY));
-        var next = pairs.OrderBy(static pair => pair.way).FirstOrDefault().stone ?? cells[ClimbData.TYPE_START].FirstOrDefault()?.getStone();
+        var next = pairs.OrderBy(static pair => pair.way).FirstOrDefault().stone
+            ?? cells[ClimbData.TYPE_START].FirstOrDefault()?.getStone();
         return next == null ? _camerasList[0] : findNearestCamera(next) ?? _camerasList[0];
     }
 }
