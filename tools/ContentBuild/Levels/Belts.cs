@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 
@@ -52,7 +53,8 @@ sealed record Belt
     public string[] Carries { get; init; } = [];
 
     /// <summary>Whether stones come to the cell through a portal.</summary>
-    bool IsExit(int index) => Path.Length < 3 || !Path[index].IsBeside(Path[(index + Path.Length - 1) % Path.Length]);
+    bool IsExit(int index) =>
+        Path.Length == 2 && index == 0 || !Path[index].IsBeside(Path[(index + Path.Length - 1) % Path.Length]);
 
     public IEnumerable<string> Faults()
     {
@@ -65,7 +67,7 @@ sealed record Belt
             yield return $"the belt at {Path[0]} moves after one move or more, by one cell or more";
         foreach (var load in Carries.Where(static load => !_loads.ContainsKey(load)))
             yield return $"the belt at {Path[0]} can't carry \"{load}\"";
-        foreach (var lonely in Path.Where((_, i) => Path.Length > 2 && IsExit(i) && IsExit((i + 1) % Path.Length)))
+        foreach (var lonely in Path.Where((_, i) => IsExit(i) && IsExit((i + 1) % Path.Length)))
             yield return $"the belt has no neighbour of {lonely}";
     }
 
@@ -74,8 +76,8 @@ sealed record Belt
     {
         // The game takes the first portal for an exit.
         var first = Enumerable.Range(0, Path.Length).FirstOrDefault(IsExit);
-        var path = Path.Skip(first).Concat(Path.Take(first)).ToArray();
-        var ends = path.Where((_, i) => (this with { Path = path }).IsEnd(i));
+        var path = Path.Skip(first).Concat(Path.Take(first));
+        var ends = path.Where(place => Array.IndexOf(Path, place) is var i && (IsExit(i) || IsExit((i + 1) % Path.Length)));
         var data = new Dictionary<string, object>
         {
             ["id"] = Button > 0 ? Button : number,
@@ -87,10 +89,8 @@ sealed record Belt
         };
         foreach (var load in Carries)
             data[_loads[load]] = true;
-        board[path[0]]["conveyorData"] = data;
+        board[Path[first]]["conveyorData"] = data;
 
         static object Position(Place place) => new { x = place.X, y = place.Y };
     }
-
-    bool IsEnd(int index) => IsExit(index) || IsExit((index + 1) % Path.Length);
 }

@@ -1,6 +1,7 @@
 using corvant;
 using corvant.data;
 using pellatrove.game;
+using quorlin.display;
 
 namespace pellatrove.graphics.layers;
 
@@ -22,6 +23,13 @@ public class DropArrowLayer : PlatformMovedCellLayer, IVisibleClipLayer
 
         if (isEntrance) add(cell, StoneAssets.getInstance()!.getImageFromAtlas(TEXTURE_NAME));
         else remove(cell);
+    }
+
+    public override DisplayObject getClone(DisplayObject view)
+    {
+        var copy = StoneAssets.getInstance()!.getImageFromAtlas(TEXTURE_NAME);
+        copy.rotation = view.rotation;
+        return copy;
     }
 
     /// <summary>Fades out over a cell that a platform takes away.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.game;
 using pellatrove.matrix;
@@ -51,6 +52,17 @@ public class PlatformMovedCellLayer(string layerName) : BaseCellLayer(layerName)
         if (view == null) return;
         view.visible = visible;
         if (visible) view.alpha = alpha;
+    }
+
+    public override void swapCells(Dictionary<GameCell, GameCell> cells)
+    {
+        var carried = cells.Select(move => (cell: move.Value, view: getView(move.Key.posX, move.Key.posY))).ToList();
+        foreach (var (cell, view) in carried)
+        {
+            _items!.putItem(cell.posX, cell.posY, view);
+            if (view == null) _cells!.Remove(cell);
+            else _cells![cell] = view;
+        }
     }
 
     /// <summary>Before a platform moves.</summary>

@@ -1,0 +1,34 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using Xunit;
+
+namespace ContentBuild.Levels;
+
+public class BoardPartTests
+{
+    /// <summary>Each fault is named with its cell, before the game stumbles over it.</summary>
+    [Theory]
+    [InlineData("'belts':[{'path':['0,0','1,0']}]", "")]
+    [InlineData("'belts':[{'path':['0,0','1,0','1,1','0,1']}]", "")]
+    [InlineData("'belts':[{'path':['0,0','1,0','2,1','2,2']}]", "")]
+    [InlineData("'belts':[{'path':['0,0','1,0','2,2']}]", "the belt has no neighbour of 2,2")]
+    [InlineData("'belts':[{'path':['0,0','0,1']},{'path':['0,1','0,2']}]", "two belts, or two parts of one, share 0,1")]
+    [InlineData("'belts':[{'path':['1,0','2,0']}]", "no belt can cross the hole at 2,0")]
+    [InlineData("'belts':[{'path':['0,0','3,0']}]", "the board has no cell 3,0")]
+    [InlineData("'fences':[{'at':'0,0','sides':['top'],'path':['2,0']}]", "the fence at 0,0 can't stand in the hole at 2,0")]
+    [InlineData("'fences':[{'at':'0,0','sides':['up']}]", "the fence at 0,0 needs sides: top, bottom, left, right")]
+    public void What_would_not_work_is_named(string part, string fault)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $"{{'moves':9,'colours':4,'stars':[1,2,3],'goals':{{'red':9}},'board':['..#','...','...'],{part}}}".Replace('\'', '"'));
+        var legend = new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>
+        {
+            ["."] = new Dictionary<string, JsonElement>(),
+            ["#"] = new Dictionary<string, JsonElement> { ["unused"] = JsonElement.Parse("1") },
+        };
+        Assert.Equal(fault, Level.Read(file, legend).Faults().FirstOrDefault() ?? "");
+        File.Delete(file);
+    }
+}
