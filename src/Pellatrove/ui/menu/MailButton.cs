@@ -42,8 +42,10 @@ public class MailButton : UIButton
         playIdleAnimation();
     }
 
+    /// <summary>A game without a letter box has no button for it.</summary>
     public virtual void update()
     {
+        visible = Repository.getInstance().dialogManager?.hasWindow(DialogList.MAIL_DIALOG) != false;
         _count = Math.Min(_manager.list.Count, MOST);
         setCount(_count);
         _newMail.visible = _manager.hasNewMail();
