@@ -29,6 +29,15 @@ public class EffectColumnDestroy : ConcreteEffectBase
             _cellEffects.addView(cell, piece, movable: false);
             _columnLayer.removeView(place.x, place.y);
         }
+        forget(explosion);
         playSound(Sounds.BREAK_STONE);
+    }
+
+    /// <summary>The stones under it have become empty places, of which nothing is seen.</summary>
+    void forget(Explosion? explosion)
+    {
+        if (explosion == null) return;
+        if (explosion.stone.stoneType == StoneType.EMPTY) _stoneLayer.removeWrapper(explosion.stone, destroyWrapper: true);
+        explosion.explosions.ForEach(forget);
     }
 }

@@ -11,7 +11,7 @@ public class EffectChest : StoneEffectBase
 {
     public override void updateChild(Explosion child, int index)
     {
-        child.addDelaySec(TweenChest.FLIGHT);
+        child.addDelaySec(TweenChest.DURATION);
         var (place, thrown) = ((ChestExplostionData)child.data!, child.spawnStone!);
         if (ChestGfx.getGfxName(thrown) is not { } picture) return;
 

@@ -8,10 +8,10 @@ namespace pellatrove.graphics.tweens;
 public class TweenChest : CurvedThrow
 {
     /// <summary>Seconds from the start to the arrival.</summary>
-    public const float FLIGHT = 1.5f;
+    public new const float DURATION = 1.5f;
 
     /// <summary>Seconds until the chest is open.</summary>
-    public const float OPENING = 0.45f;
+    public new const float WAIT = 0.45f;
 
     public const float SCALE_FROM = 0.5f;
     public const float SCALE_TO = 0.9f;
@@ -24,7 +24,7 @@ public class TweenChest : CurvedThrow
         if (tweenData is string movement) thrown.armature.animation.gotoAndPlay(movement, 0);
         thrown.scaleX = thrown.scaleY = SCALE_FROM;
         thrown.visible = false;
-        flyInBow(thrown, pointFrom, pointTo, SCALE_TO, FLIGHT, OPENING);
+        flyInBow(thrown, pointFrom, pointTo, SCALE_TO, DURATION, WAIT);
     }
 
     /// <summary>The chest no longer shows it.</summary>
