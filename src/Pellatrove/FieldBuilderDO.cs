@@ -42,6 +42,9 @@ public class FieldBuilderDO
 
     public StartBoosterDataSource? boosters;
 
+    /// <summary>How many posters of a kind may hang, where the level limits them.</summary>
+    public Dictionary<string, int> postersLimit = [];
+
     /// <summary>The moves that each climbing stone takes away when it leaves the board.</summary>
     public int climbPenalty;
 
@@ -70,6 +73,7 @@ public class FieldBuilderDO
         gameModeBossAI = level.hasRequirement(RequirementTypes.BOSS_AI),
         gameModeHard = level.hardLevel,
         boosters = level.boosters,
+        postersLimit = level.postersLimit,
         climbPenalty = level.climbPenalty,
         climbNeighbourOnly = level.climbNeighbourOnly,
         motionPriorityFree = level.motionPriorityFree,

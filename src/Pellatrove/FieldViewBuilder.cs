@@ -33,6 +33,7 @@ public class FieldViewBuilder : FieldBuilder
         typeof(PuddleLayer),
         typeof(FieldGlow),
         typeof(InkLayer),
+        typeof(PostersLayer),
         typeof(ColumnLayer),
         typeof(TeleportsLayer),
         typeof(ClimbOutLayer),

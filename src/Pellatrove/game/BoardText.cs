@@ -127,6 +127,7 @@ public static class BoardText
         if (cell.hasIce()) yield return attribute(FieldTable.ICE, cell.iceLevel);
         if (cell.hasPuddle()) yield return attribute(FieldTable.PUDDLE, cell.puddleLevel);
         if (cell.hasInk()) yield return attribute(FieldTable.INK, cell.inkLevel);
+        if (cell.cellColor != null) yield return $"{FieldTable.CELL_COLOR} \"{cell.cellColor.nameColor}\"";
     }
 
     static string attribute(string key, int value) => string.Create(CultureInfo.InvariantCulture, $"{key} {value}");

@@ -37,7 +37,7 @@ public partial class FieldWrapper
         _conveyorLayer,
         _cells,
         _motionRoadLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        _postersLayer,
         _columnLayer,
         _iceLayer,
         _puddleLayer,
@@ -84,7 +84,7 @@ public partial class FieldWrapper
         _platformsLayer,
         _cells,
         _dropArrowLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        _postersLayer,
         _conveyorLayer,
         _conveyorLayer.portals,
         _motionLayer.bottom,
@@ -128,7 +128,7 @@ public partial class FieldWrapper
         _swapblockLayer,
         _cells,
         _dropArrowLayer,
-        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        _postersLayer,
         _platformsLayer,
         _iceLayer,
         _inkLayer,
@@ -151,7 +151,7 @@ public partial class FieldWrapper
 
     protected virtual List<BaseCellLayer> ridingLayers() =>
     [
-        toCome(LayersSortOrder.LAYER_FIELD_POSTERS),
+        _postersLayer,
         _cells,
         _dropArrowLayer,
         _iceLayer,

@@ -35,6 +35,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected InkLayer _inkLayer;
     [Injected] protected PuddleLayer _puddleLayer;
     [Injected] protected DropArrowLayer _dropArrowLayer;
+    [Injected] protected PostersLayer _postersLayer;
     [Injected] protected ColumnLayer _columnLayer;
     [Injected] protected TeleportsLayer _teleports;
     [Injected] protected ClimbOutLayer _climbOutLayer;
@@ -131,6 +132,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     /// <summary>Redraws everything after cells have moved.</summary>
     public virtual void udateFieldView()
     {
+        _postersLayer.synkPosterTable();
         updateCellsViews();
         _cellsBack.drawBack();
         updateBackground();

@@ -28,12 +28,10 @@ public static class LevelCheck
     {
         [typeof(WaterController)] = ["water"],
         [typeof(SandController)] = ["sandLevel", "destroySand"],
-        [typeof(PosterController)] = ["poster"],
         [typeof(InkController)] = ["ink", "inkElementLevel", "ink_element"],
         [typeof(InkwellController)] = ["inkwell"],
         [typeof(HornController)] = ["horn"],
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
-        [typeof(CellColorController)] = ["cellColor", "cell_color"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],
         [typeof(FishGfx)] = ["fish"],

@@ -41,6 +41,7 @@ sealed record LevelSource
         .. Flowers,
         .. Columns.Select(static cells => new Column(cells)),
         new Climbs(Climbs, Falls.GetValueOrDefault("climb")),
+        .. Posters,
     ];
 
     public IReadOnlyList<Platform> Platforms { get; init; } = [];
@@ -53,6 +54,7 @@ sealed record LevelSource
     public IReadOnlyList<Flower> Flowers { get; init; } = [];
     public IReadOnlyList<Place[]> Columns { get; init; } = [];
     public IReadOnlyList<Climb> Climbs { get; init; } = [];
+    public IReadOnlyList<HiddenPoster> Posters { get; init; } = [];
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }

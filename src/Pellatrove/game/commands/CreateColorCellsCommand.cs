@@ -1,10 +1,91 @@
+using System.Collections.Generic;
 using injection;
+using pellatrove.booster;
+using pellatrove.game.controllers;
+using pellatrove.game.core.controllers.bossFight;
+using pellatrove.game.events;
+using pellatrove.game.hero;
+using pellatrove.game.requirements;
+using pellatrove.game.selector;
+using pellatrove.graphics;
+using vantex.events;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Paints cells of the board.</summary>
-[NotBuiltYet]
+/// <summary>Whoever gets more moves gets paint, too, when none of his own is left; otherwise the board opens at once.</summary>
 public class CreateColorCellsCommand : ICommand
 {
-    public virtual void execute() { }
+    public const int COUNT_ADD_BY_MOVES = 10;
+
+    /// <summary>Seconds until the paint comes.</summary>
+    const float PREPARATION = 1;
+
+    [Injected] protected GameField _field;
+    [Injected] protected LevelCounter _counter;
+    [Injected] protected BonusProcessor _bonusProcessor;
+    [Injected] protected BossAIController _bossAI;
+    [Injected] protected LevelCompleteController _LCController;
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected BoosterController _boosterController;
+    [Injected] protected FlowerController _flowerController;
+
+    public virtual void execute()
+    {
+        _field.resetScoreCombo();
+        var isWanted = (existColorReq(_bossAI.userReq) || existColorReq(_LCController.requirements))
+            && _counter.getValue(CellColor.LIGHT.nameColor) == 0;
+        if (!isWanted || createCombination(CellColor.LIGHT, COUNT_ADD_BY_MOVES) is not { } painting)
+        {
+            _ed.dispatchEvent(new Event(GameEvent.CYCLE_END));
+            return;
+        }
+        _bossAI.resetBonuses();
+        _bossAI.markExecuted();
+        _boosterController.disableActivateIteartion();
+        resetChecker();
+        _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.PREPARE_SPAWN_BONUS));
+        Delayed.call1(PREPARATION, spawnCallback, painting);
+    }
+
+    /// <summary>Paint that was there before may be gone: all goals are judged anew.</summary>
+    public virtual void resetChecker()
+    {
+        var (goals, counter) = _bossAI.isBossLevel
+            ? (_bossAI.boss?.bossSettings?.requirements ?? [], _bossAI.bossCounter!)
+            : (_LCController.requirements, _counter);
+        foreach (var goal in goals) _LCController.resetChecker(counter, goal);
+    }
+
+    public virtual void spawnCallback(Combination combination)
+    {
+        _boosterController.enableActivateIteartion();
+        _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.SPAWN_BONUS));
+        _ed.dispatchEvent(new GameEvent(GameEvent.EXPLODE_COMBINATIONS, new List<Combination> { combination }));
+    }
+
+    /// <summary>What paints the cells of so many stones; none when there are no stones to hit.</summary>
+    public virtual Combination? createCombination(CellColor cellColor, int count)
+    {
+        var targets = _bonusProcessor.squareArray(null, count, getSkipStones(), isRocket: true);
+        if (targets.Count == 0) return null;
+
+        _flowerController.removeRandomFlowerColor(targets);
+        var centre = new GameStone(StoneType.RANDOM, targets[0].posX, targets[0].posY) { duplicate = true };
+        return new Combination(centre, horizontal: targets, effect: ExplosionEffect.BOSS_AI_BONUS, fromBooster: true)
+        {
+            cellColor = cellColor,
+            noBarrierExplosions = true,
+        };
+    }
+
+    /// <summary>No paint holds on mirrors.</summary>
+    public virtual Dictionary<GameStone, bool> getSkipStones()
+    {
+        Dictionary<GameStone, bool> mirrors = [];
+        foreach (var stone in _field.selectStones(StoneSelector.MIRROR_STONES, SelectType.ACTIVE_FIELD)) mirrors[stone] = true;
+        return mirrors;
+    }
+
+    public virtual bool existColorReq(List<LevelRequirement> requirements) =>
+        LevelCompleteController.findRequirementByType(requirements, RequirementTypes.CELL_COLOR) != null;
 }

@@ -141,7 +141,6 @@ public partial class ReplayPlayer
         ReplayRecorder.getInstance().boosterStart(name);
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_COLOR_CELLS));
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_CLIMB_CELLS));
-        _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
         _ed.dispatchEvent(new GameEvent(GameEvent.APPLY_BOOSTER, name));
     }
 

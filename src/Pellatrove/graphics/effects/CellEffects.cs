@@ -53,6 +53,25 @@ public class EffectPuddleCreate() : EffectUpdateCell(delay: 0.2f)
     }
 }
 
+/// <summary>Paint runs over a cell. The level of the effect is the number of the colour.</summary>
+public class EffectColorChange : ConcreteEffectBase
+{
+    /// <summary>Seconds for which the paint that runs and the paint that stays are both there.</summary>
+    const float OVERLAP = 0.1f;
+
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+        var seconds = showUnderStone(pX, pY, $"{StoneAssets.COLOR_CELL_EXPLOSION}{level}", movable: true);
+        Delayed.call1(seconds - OVERLAP, updateCellGFX, gameField.getCell(pX, pY)!);
+    }
+
+    protected virtual void updateCellGFX(GameCell cell)
+    {
+        _grid.updateCellGfx(cell);
+        _effectsLayer.updateCounters();
+    }
+}
+
 /// <summary>Shows which way a rune has to fall.</summary>
 public class RuneArrowEffect : ConcreteEffectBase
 {

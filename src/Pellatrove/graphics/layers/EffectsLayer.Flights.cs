@@ -5,6 +5,7 @@ using corvant.data;
 using corvant.easing;
 using injection;
 using pellatrove.game;
+using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
 using pellatrove.graphics.wrapperAnimators;
 using pellatrove.ui.accrualsEffect;
@@ -28,6 +29,7 @@ public partial class EffectsLayer
     const float FRIEND_SIZE = 52, MOTION_LIFT = 30;
 
     [Injected] protected IGameFieldUI _ui;
+    [Injected] protected BossFightController _bossFight;
 
     /// <summary>The flights that are under way.</summary>
     protected readonly List<BezierAnimator> _currentAnimations = [];
@@ -163,20 +165,23 @@ public partial class EffectsLayer
     public virtual void onPlayerMoveEnd(Event @event) => _ui.requirements.updateCounters();
 
     /// <summary>Something takes off for a goal, whose counter now counts what arrives.</summary>
-    protected void startFlight(LevelRequirement goal)
+    public void startFlight(LevelRequirement goal)
     {
         _frozenRequirements[goal] = _frozenRequirements.GetValueOrDefault(goal) + 1;
-        _ui.requirements.freezeCounter(goal);
+        if (_bossFight.isBossLevel) _ui.bossPanel.freezeCounter(goal);
+        else _ui.requirements.freezeCounter(goal);
     }
 
     /// <summary>It has arrived. After the last one the counter shows all that the goal has got.</summary>
-    protected void endFlight(LevelRequirement goal)
+    public void endFlight(LevelRequirement goal)
     {
-        _ui.requirements.decreaseCounter(goal);
+        if (_bossFight.isBossLevel) _ui.bossPanel.decreaseCounter(goal);
+        else _ui.requirements.decreaseCounter(goal);
         if (--_frozenRequirements[goal] > 0) return;
 
         _frozenRequirements.Remove(goal);
-        _ui.requirements.unfreezeCounter(goal);
+        if (_bossFight.isBossLevel) _ui.bossPanel.unfreezeCounter(goal);
+        else _ui.requirements.unfreezeCounter(goal);
         if (_frozenRequirements.Count > 0) return;
 
         // In the middle of a move the board is ahead of what is seen.

@@ -111,6 +111,7 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
         addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, Sounds.BREAK_ICE));
         addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectPuddleCreate());
+        addEffect(ConcreteEffect.COLOR, new EffectColorChange());
         addEffect(ConcreteEffect.RUNE_ARROW, new RuneArrowEffect());
         addEffect(ConcreteEffect.SAND_CREATE, new SandCreateEffect());
         addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, Sounds.INK_DESTROY));

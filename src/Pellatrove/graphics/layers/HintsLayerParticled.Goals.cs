@@ -16,7 +16,7 @@ namespace pellatrove.graphics.layers;
 /// <remarks>This part lets all that the goals still want beat, on the board and in the panel.</remarks>
 public partial class HintsLayerParticled
 {
-    const float BEAT = 1.2f;
+    const float BEAT = 1.2f, BEAT_OF_POSTERS = 1.07f;
 
     /// <summary>Places in the panel.</summary>
     const int PANEL_ITEMS = 6;
@@ -44,6 +44,8 @@ public partial class HintsLayerParticled
     [Injected] protected IceLayer _iceLayer;
     [Injected] protected InkLayer _inkLayer;
     [Injected] protected PuddleLayer _puddleLayer;
+    [Injected] protected PosterController _postersController;
+    [Injected] protected PostersLayer _postersLayer;
     [Injected] protected IGameFieldUI _gameFieldUI;
 
     /// <summary>What beats, with the scale that it had before.</summary>
@@ -62,7 +64,8 @@ public partial class HintsLayerParticled
     {
         foreach (var goal in _lCController.requirements)
             if (_lCController.getCount(goal, _counter) < goal.getCount())
-                foreach (var view in viewsFor(goal)) addHintDisplayObject(view);
+                foreach (var view in viewsFor(goal))
+                    addHintDisplayObject(view, goal.getType() == RequirementTypes.POSTER ? BEAT_OF_POSTERS : BEAT);
 
         for (var i = 0; i < PANEL_ITEMS; i++)
             if (_gameFieldUI.requirements.getRequirementItem(i) is { } item && !_lCController.isRequirementComplete(item.requirement)
@@ -74,6 +77,8 @@ public partial class HintsLayerParticled
         RequirementTypes.ICE => coversOf(StoneSelector.ICE, _iceLayer),
         RequirementTypes.INK_ELEMENT => coversOf(StoneSelector.INK, _inkLayer),
         RequirementTypes.PUDDLE => coversOf(StoneSelector.PUDDLE, _puddleLayer),
+        RequirementTypes.POSTER => _postersController.allPosters.Where(static poster => poster.health > 0 && poster.hasOpenedCell())
+            .Select(poster => _postersLayer.getView(poster.cellTopLeft.posX, poster.cellTopLeft.posY)).OfType<DisplayObject>(),
         _ => conditionsOf(goal).SelectMany(select).Select(_stoneLayer.getStoneWrapper).OfType<DisplayObject>(),
     };
 

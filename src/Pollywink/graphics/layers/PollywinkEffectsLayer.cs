@@ -25,6 +25,7 @@ public class PollywinkEffectsLayer : EffectsLayer
         addEffect(ExplosionEffect.SUPER_SQUARE, new EffectSuperSquare());
         addEffect(ExplosionEffect.SUPER_BOMB, new EffectSuperBomb());
         addEffect(ExplosionEffect.CLIMB_FLY, new EffectClimbFlyExplosion());
+        addEffect(ExplosionEffect.BOSS_AI_BONUS, new PollywinkEffectBossAIBonus());
         addEffect(ExplosionEffect.ENERGY_CHILD, new EffectEnergyChildExplosion());
         addEffect(ConcreteEffect.WAND, new EffectWand());
     }

@@ -24,6 +24,14 @@ public class BossAIController : MechanicToCome
     public virtual bool isBossCounter(LevelRequirement requirement) => false;
     public virtual bool isUserCounter(LevelRequirement requirement) => false;
 
+    /// <summary>What the player has to do in such a fight.</summary>
+    public virtual List<LevelRequirement> userReq => [];
+
+    /// <summary>The opponent loses the bonuses that it was about to get.</summary>
+    public virtual void resetBonuses()
+    {
+    }
+
     /// <summary>The goal that describes the opponent.</summary>
     public virtual LevelRequirement? boss => null;
 
