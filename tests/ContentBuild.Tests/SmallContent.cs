@@ -52,6 +52,8 @@ sealed class SmallContent : IDisposable
     public static string Level(string rows, string goals = """ "red": 5 """) =>
         $$"""{"moves": 9, "colours": 4, "stars": [1, 2, 3], "goals": { {{goals}} }, "board": [ {{rows}} ]}""";
 
+    public static string Lesson(string steps) => Level(""" "..." """).Replace("\"board\"", $"\"lesson\": [{steps}], \"board\"");
+
     public void Put(string file, string text)
     {
         var path = Path.Combine(Sources, file);

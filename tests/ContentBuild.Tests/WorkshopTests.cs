@@ -74,6 +74,11 @@ public sealed class WorkshopTests : IDisposable
         { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "rad": 5 """), ["1.json", "called rad"] },
         { "levels/location_1/1.json", SmallContent.Level(""" ".i." """), ["1.json", "iceExplosion"] },
         { "levels/location_1/1.json", """{"moovs": 9}""", ["1.json", "moovs"] },
+        { "levels/location_1/1.json", SmallContent.Lesson(""" {"show": "goals"} """), ["1.json", "tutorial_group0_level1_action1"] },
+        { "levels/location_1/1.json", SmallContent.Lesson(""" {"show": "red"}, {"show": "bleu"} """), ["1.json", "step 2", "bleu"] },
+        { "levels/location_1/1.json", SmallContent.Lesson(""" {"tap": "2,0"}, {"tap": "3,0"} """), ["1.json", "step 2", "3,0"] },
+        { "levels/location_1/1.json", SmallContent.Lesson(""" {"move": "1,0 right"} """), ["1.json", "step 1", "keepColours"] },
+        { "levels/location_1/1.json", SmallContent.Lesson(""" {"take": "wand"}, {"show": "goals"} """), ["1.json", "step 2", "tap"] },
     };
 
     [Theory]

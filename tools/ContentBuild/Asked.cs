@@ -34,6 +34,7 @@ sealed record Asked
             return faults;
         var background = $"misc/level_backgrounds/back_{level.Background}.jpg";
         return Missing([background], content.Products.Select(static p => p.Name), "product")
+            .Concat(Missing(level.Lesson?.Texts ?? [], content.English.Keys, "text"))
             .Concat(level.CellKeys.SelectMany(key => !Cells.TryGetValue(key, out var cell)
                 ? [$"nothing shows a cell with {key}"]
                 : Missing(content, Content.Board, cell).Concat(Missing(cell.Sounds, content.Sounds.Ids, "sound"))));

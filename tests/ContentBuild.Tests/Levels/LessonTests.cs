@@ -9,40 +9,44 @@ using Xunit;
 
 namespace ContentBuild.Levels;
 
-/// <summary>The first levels teach by moves that are given, so these must work whatever stones lie above them.</summary>
+/// <summary>Lessons teach by moves that are given, so these must work whatever stones lie around them.</summary>
 public class LessonTests
 {
     const int Boards = 50;
 
+    public static TheoryData<string> WithMoves =>
+        [.. LevelPlayTests.Files.Where(static file => LessonOf(file)?.Steps.Any(static step => step.Move != null) == true)];
+
     [Theory]
-    [InlineData(1, "3,7 BOTTOM", "", "5,7 BOTTOM")]
-    [InlineData(2, "4,5 BOTTOM", "effect_vertical", "5,7 LEFT")]
-    [InlineData(3, "4,5 BOTTOM", "effect_bomb", "5,7 BOTTOM")]
-    [InlineData(4, "5,8 LEFT", "effect_square")]
-    [InlineData(5, "4,6 BOTTOM", "effect_super", "4,7 BOTTOM")]
-    [InlineData(6, "3,7 RIGHT", "")]
-    [InlineData(7, "3,7 BOTTOM", "")]
-    [InlineData(8, "3,7 BOTTOM", "")]
-    public void TheMovesOfALessonWork(int number, string first, string bonus, string second = "")
+    [MemberData(nameof(WithMoves))]
+    public void TheMovesOfALessonWork(string file)
     {
-        var source = LevelReader.Read(Path.Combine(AppContext.BaseDirectory, "levels", "location_1", $"{number}.json"));
+        var source = LevelReader.Read(Path.Combine(LevelPlayTests.Folder, file));
+        var moves = LessonOf(file)!.Steps.Where(static step => step.Move != null).ToList();
         var works = Enumerable.Range(1, Boards).Count(seed =>
         {
             using var level = Game.Open(source, seed);
-            return Moves(level, first) && (bonus == "" || Has(level, bonus)) && (second == "" || Moves(level, second)) && level.end == 0;
+            return moves.TrueForAll(step => Works(level, step)) && level.end == 0;
         });
         Assert.InRange(works, Boards - 1, Boards);
     }
 
-    /// <summary>Whether the move counted, and was not taken back.</summary>
-    static bool Moves(HeadlessLevel level, string move)
+    static Lesson? LessonOf(string file) => LevelReader.ReadSource(Path.Combine(LevelPlayTests.Folder, file)).Lesson;
+
+    /// <summary>Whether the move counted and was not taken back. Four stones and more leave a bonus.</summary>
+    static bool Works(HeadlessLevel level, LessonStep step)
     {
-        var before = level.counter.getValue(LevelCounter.MOVE_COUNT);
-        var words = move.Split(',', ' ');
-        level.swap(int.Parse(words[0]), int.Parse(words[1]), Direction.DIRECTIONS_BY_NAME[words[2]]);
-        return level.counter.getValue(LevelCounter.MOVE_COUNT) > before;
+        var (moves, bonuses) = (level.counter.getValue(LevelCounter.MOVE_COUNT), CountBonuses(level));
+        var words = step.Move!.Split(',', ' ');
+        level.swap(int.Parse(words[0]), int.Parse(words[1]), Direction.DIRECTIONS_BY_NAME[words[2] switch
+        {
+            "up" => "TOP",
+            "down" => "BOTTOM",
+            var side => side.ToUpperInvariant(),
+        }]);
+        return level.counter.getValue(LevelCounter.MOVE_COUNT) > moves && (step.With.Split(' ').Length < 3 || CountBonuses(level) > bonuses);
     }
 
-    static bool Has(HeadlessLevel level, string bonus) =>
-        level.field.fieldTable.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD).Exists(stone => stone.effect?.name == bonus);
+    static int CountBonuses(HeadlessLevel level) =>
+        level.field.fieldTable.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD).Count(static stone => !StoneEffect.isNone(stone.effect));
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using LevelPlay;
@@ -13,11 +14,13 @@ public class LevelPlayTests
     /// <summary>How many of 100 games of each level whoever follows the hints should win.</summary>
     static readonly int[] _wanted = [95, 90, 85, 80, 75, 70, 65, 60, 55, 50, 80, 70, 65, 85, 60, 55, 80, 55, 50, 45];
 
-    public static TheoryData<string> Shipped =>
-        [.. Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Where(static f => !f.EndsWith("legend.json"))
-            .Select(static f => Path.GetRelativePath(Folder, f))];
+    public static TheoryData<string> Shipped => [.. Files];
 
-    static string Folder => Path.Combine(AppContext.BaseDirectory, "levels");
+    public static IEnumerable<string> Files =>
+        Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Where(static f => !f.EndsWith("legend.json"))
+            .Select(static f => Path.GetRelativePath(Folder, f));
+
+    public static string Folder => Path.Combine(AppContext.BaseDirectory, "levels");
 
     [Theory]
     [MemberData(nameof(Shipped))]

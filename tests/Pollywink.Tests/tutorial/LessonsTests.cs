@@ -37,18 +37,19 @@ public sealed class LessonsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 2)]
-    [InlineData(3, 2)]
-    [InlineData(4, 1)]
-    [InlineData(5, 2)]
-    [InlineData(6, 1)]
-    [InlineData(7, 1)]
-    [InlineData(8, 1)]
-    [InlineData(9, 0)]
-    [InlineData(12, 0)]
-    [InlineData(15, 0)]
-    public void ALessonCanBeFollowed(int number, int moves)
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    [InlineData(11)]
+    [InlineData(12)]
+    [InlineData(15)]
+    public void ALessonCanBeFollowed(int number)
     {
         open(number);
         var actions = lessonOf(number).actions;
@@ -60,12 +61,12 @@ public sealed class LessonsTests : IDisposable
             var (width, height) = _windows[actions.IndexOf(action)];
             Host.Resize(width, height);
             _game.wait(1);
-            if (action.actionType != TutorialActionsData.ACTION_REQUIREMENT) tryWhatIsForbidden();
+            if (!isRead(action)) tryWhatIsForbidden();
             follow(action);
         }
         _game.waitUntil(() => !lesson.active);
         _game.wait(1);
-        Assert.Equal(moves, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.Equal(actions.Count(static action => action.actionType == TutorialActionsData.COMBINATION && !isRead(action)), counter.getValue(LevelCounter.MOVE_COUNT));
         Assert.Equal(owned - (booster == "" ? 0 : 1), Repository.getInstance().user.boosters.getCount(booster));
         Assert.True(level.injector!.Get<InteractionController>().active);
         Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
@@ -199,18 +200,21 @@ public sealed class LessonsTests : IDisposable
         Assert.Equal(before, counter.getValue(LevelCounter.MOVE_COUNT));
     }
 
+    /// <summary>There is nothing to do but to press the button.</summary>
+    static bool isRead(TutorialActionsData action) => action.dialogData!.buttonCallback == TutorialActionDialogData.CLOSE_DIALOG;
+
     void follow(TutorialActionsData action)
     {
         switch (action.actionType)
         {
-            case TutorialActionsData.COMBINATION:
-                var (from, to) = (action.tutorialPoints[^2], action.tutorialPoints[^1]);
-                drag(from.x, from.y, Direction.getDirection(to.x - from.x, to.y - from.y)!);
-                break;
-            case TutorialActionsData.ACTION_REQUIREMENT:
+            case var _ when isRead(action):
                 press("ButtonOk");
                 _game.wait(0.2f);
                 Host.Resize(850, 640);
+                break;
+            case TutorialActionsData.COMBINATION:
+                var (from, to) = (action.tutorialPoints[^2], action.tutorialPoints[^1]);
+                drag(from.x, from.y, Direction.getDirection(to.x - from.x, to.y - from.y)!);
                 break;
             case TutorialActionsData.BOOSTER_WAND_SELECT:
                 press("BoosterWandButton");

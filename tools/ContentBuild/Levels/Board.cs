@@ -15,14 +15,23 @@ readonly record struct Place(int X, int Y)
 
     public bool IsBeside(Place other) => Math.Abs(X - other.X) + Math.Abs(Y - other.Y) == 1;
 
+    public static bool TryParse(string? text, out Place place)
+    {
+        place = default;
+        if (text?.Split(',') is not [var x, var y] || !int.TryParse(x, out var column) || !int.TryParse(y, out var row))
+            return false;
+        place = new(column, row);
+        return true;
+    }
+
     /// <summary>As the game names it.</summary>
     public object ToGame() => new { posX = X, posY = Y };
 
     sealed class Reader : JsonConverter<Place>
     {
         public override Place Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            reader.GetString()?.Split(',') is [var x, var y] && int.TryParse(x, out var column) && int.TryParse(y, out var row)
-                ? new(column, row)
+            TryParse(reader.GetString(), out var place)
+                ? place
                 : throw new JsonException("a cell is said as \"3,7\": its column and its row");
 
         public override void Write(Utf8JsonWriter writer, Place value, JsonSerializerOptions options) =>

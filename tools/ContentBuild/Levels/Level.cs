@@ -58,6 +58,9 @@ sealed class Level
         : throw new ContentException(File, "a level's file is called by its number");
     public int Background => _source.Background;
 
+    /// <summary>None where nothing is taught.</summary>
+    public Lesson? Lesson => _source.Lesson.Count > 0 ? new(Number, _source) : null;
+
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
     public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys)
         .Concat(_source.Parts().SelectMany(static part => part.Brings)).Distinct();
@@ -78,7 +81,7 @@ sealed class Level
         IEnumerable<string> FaultsOf() =>
             Check().ToList() is { Count: > 0 } faults || (faults = [.. _source.Parts().SelectMany(part => part.Faults(Draw()))]).Count > 0
                 ? faults
-                : CheckGoals();
+                : CheckGoals().Concat(Lesson?.Faults(Draw()) ?? []);
 
         IEnumerable<string> CheckGoals() =>
             _source.Goals.Keys.Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g))

@@ -59,6 +59,9 @@ sealed record LevelSource
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }
 
+    /// <summary>What the player learns here, in order. It is given again whenever he plays the level.</summary>
+    public IReadOnlyList<LessonStep> Lesson { get; init; } = [];
+
     /// <summary>The number of the picture behind the board.</summary>
     public int Background { get; init; }
 

@@ -24,7 +24,7 @@ sealed class Answers(string root, LevelBook levels)
     {
         if (!File.Exists(FileOf("config.game")))
             yield break;
-        var offered = Read("config.game")["response"]?["languages"] as JsonObject ?? [];
+        var offered = JsonFile.Read<JsonNode>(FileOf("config.game"))["response"]?["languages"] as JsonObject ?? [];
         var translated = Directory.GetFiles(Path.Combine(root, "texts"), "*.json").Select(Path.GetFileNameWithoutExtension).ToHashSet();
         translated.SymmetricExceptWith(offered.Select(static language => language.Key));
         foreach (var language in translated)
@@ -37,6 +37,8 @@ sealed class Answers(string root, LevelBook levels)
     {
         var answer = JsonFile.Read<JsonNode>(FileOf(name));
         CountLevels(answer["response"]?["locations"] as JsonArray);
+        if (name == "config.game")
+            answer["response"]?["tutorialConfig"] = new JsonArray([.. levels.Levels.Select(static level => level.Lesson?.ToGame()).OfType<JsonObject>()]);
         return answer;
     }
 
