@@ -239,7 +239,7 @@ sealed class Lesson(int level, LevelSource source)
 
     /// <summary>By the message or by the cat at its left side.</summary>
     static bool IsHidden(Place cell, float middle, int row) => (cell.X - middle, cell.Y - row) is
-        (>= -3 and <= 3, >= -1 and <= 1) or (>= -4.5f and <= -2, >= 0 and <= 2);
+        ( >= -3 and <= 3, >= -1 and <= 1) or ( >= -4.5f and <= -2, >= 0 and <= 2);
 
     static void Free(JsonObject action, Place place, string? hand = null)
     {
