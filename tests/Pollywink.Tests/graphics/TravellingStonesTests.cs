@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.graphics;
@@ -43,6 +44,22 @@ public class TravellingStonesTests
         level.check();
 
         List<float> places() => [.. stones.Select(stone => (level.get<StoneLayer>().getPoint(stone).x - 32) / 64)];
+    }
+
+    /// <summary>Above the edge of the board nothing else hides a portal of another place.</summary>
+    [Fact]
+    public void PortalsAreSeenInTheirWindow()
+    {
+        using var level = new ShownLevel("RGB");
+        level.open(FieldBuilderDO.from(MechanicLevels.read("tunnel")));
+        var portals = level.get<MotionLayer>().top;
+        Assert.Equal((true, false), seen());
+
+        level.field.setCamera(level.get<CameraController>().getCamera(1)!);
+        level.get<IEventDispatcher>().dispatchEvent(new GameEvent(GameEvent.CAMERA_MOVE_ANIMATION_COMPLETE));
+        Assert.Equal((false, true), seen());
+
+        (bool first, bool second) seen() => (portals.getView(2, 3)!.visible, portals.getView(5, 8)!.visible);
     }
 
     /// <summary>Whoever waits for a stone hears once when it has done all, even what it can't do.</summary>
