@@ -54,6 +54,12 @@ public class FieldBuilderDO
     /// <summary>Bonuses prefer travelling stones that nothing blocks.</summary>
     public bool motionPriorityFree;
 
+    /// <summary>The age from which a horn takes a bonus stone, and how many it takes at a time.</summary>
+    public HornDataSource hornData = new(1, 1);
+
+    /// <summary>The moves between two spills of an inkwell, and the cells of each.</summary>
+    public InkWellDataSource inkwellData = new(1, 1);
+
     /// <summary>All that the level itself says. What depends on the player keeps its default, and nothing opens the level.</summary>
     public static FieldBuilderDO from(DataSources level) => new()
     {
@@ -77,5 +83,7 @@ public class FieldBuilderDO
         climbPenalty = level.climbPenalty,
         climbNeighbourOnly = level.climbNeighbourOnly,
         motionPriorityFree = level.motionPriorityFree,
+        hornData = level.horn,
+        inkwellData = level.inkwell,
     };
 }

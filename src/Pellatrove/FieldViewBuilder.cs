@@ -49,6 +49,7 @@ public class FieldViewBuilder : FieldBuilder
         FieldComponent.of<SwapAnimator, ISwapAnimator>(),
         FieldComponent.of<MotionAnimator, IMotionView>(),
         FieldComponent.of<ClimbAnimator, IClimbView>(),
+        FieldComponent.of<InkAnimator, IInkView>(),
         typeof(HintsLayer),
         typeof(FriendHelpLayer),
         typeof(GravityHintLayaer),

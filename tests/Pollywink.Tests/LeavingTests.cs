@@ -19,7 +19,7 @@ public class LeavingTests
     /// <summary>All levels share a bus and a clock: whatever a level leaves behind would act on the next one.</summary>
     /// <remarks>
     /// When (3, 3) has gone left, reds match. Then the board is shuffled, or the level is won; or a line and a bomb blast; or a
-    /// platform moves.
+    /// platform moves; or an inkwell spills, a horn blows, sand and water spread.
     /// </remarks>
     [Theory]
     [InlineData("#####/BGYPB/OKBOK/RRGRY", "50, red 60")]
@@ -28,6 +28,7 @@ public class LeavingTests
     [InlineData(
         "BGYPG/GYPBY/YPBGP/RRBRY/PGYP#/3,4 platformData {\"typeActivation\":1,\"typeMove\":2,\"speed\":1,\"path\":[{\"x\":4,\"y\":4}]}",
         "50, red 60")]
+    [InlineData("BGYPI/GYPBH/YPBGP/RRBRY/PGwWB/w effect_bomb/4,2 ink 1, sandLevel 1", "50, red 60")]
     public void NothingOfALevelOutlivesIt(string board, string goals)
     {
         board = board.Replace('/', '\n');

@@ -91,6 +91,7 @@ public partial class Exploder
             _levelCounter.addCounterValue(SandController.SAND_DESTROY, 1);
             _sandController.updateSandCount();
         }
+        if (explosion.inkElementExploded) _fieldTable.getCell(stone.posX, stone.posY)!.inkCounter = 0;
         if (explosion.inkElementExploded && !stone.isInkElement)
         {
             addFlyEffect(explosion, null, LevelCounter.INK_ELEMENT);

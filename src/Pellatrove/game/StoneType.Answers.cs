@@ -111,8 +111,14 @@ public enum Hindered
     /// <summary>Bonus stones and boosters that choose their targets themselves look for it, after those that they know by name.</summary>
     PLAYER = 128,
 
+    /// <summary>No sand creeps onto it.</summary>
+    SAND = 256,
+
+    /// <summary>No water floods it. It never floods blockers.</summary>
+    WATER = 512,
+
     /// <summary>All that cross the board.</summary>
     PASSERS = RUNES | ROADS | CAMERA,
 
-    ALL = GHOSTS | INKWELLS | INK | PASSERS | HAND | PLAYER,
+    ALL = GHOSTS | INKWELLS | INK | PASSERS | HAND | PLAYER | SAND | WATER,
 }

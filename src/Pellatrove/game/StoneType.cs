@@ -49,13 +49,13 @@ public sealed partial class StoneType
 
     public static readonly StoneType EMPTY = new("empty")
     {
-        behaviour = static () => new EmptyStoneInfo(), hinders = Hindered.GHOSTS,
+        behaviour = static () => new EmptyStoneInfo(), hinders = Hindered.GHOSTS | Hindered.SAND | Hindered.WATER,
     };
 
     public static readonly StoneType EMPTY_NET = new("empty_net", barrier: true)
     {
         behaviour = static () => new EmptyNetStoneInfo(), hitBeside = HitBeside.NEVER,
-        hinders = Hindered.GHOSTS | Hindered.PASSERS,
+        hinders = Hindered.GHOSTS | Hindered.SAND | Hindered.PASSERS,
     };
 
     public static readonly StoneType EMPTY_COLUMN = new("empty_column")
@@ -80,14 +80,14 @@ public sealed partial class StoneType
     public static readonly StoneType WATER = new("water", barrier: true)
     {
         behaviour = static () => new WaterStoneInfo(), hitBeside = HitBeside.BY_ALL,
-        hinders = Hindered.GHOSTS | Hindered.INKWELLS | Hindered.PASSERS | Hindered.HAND,
+        hinders = Hindered.GHOSTS | Hindered.INKWELLS | Hindered.SAND | Hindered.PASSERS | Hindered.HAND,
         worth = ScoreController.SCORES_DESTROYED_WATER, worthAsGoal = ScoreController.SCORES_BLOCKER_GOAL, scoreType = ScoreType.WATER,
     };
 
     public static readonly StoneType LOCK = new("lock", barrier: true)
     {
         behaviour = static () => new LockStoneInfo(), hitBeside = HitBeside.NEVER,
-        hinders = Hindered.GHOSTS | Hindered.PASSERS, breaks = static _ => Sounds.STONE_MASK_UNLOCK,
+        hinders = Hindered.GHOSTS | Hindered.SAND | Hindered.PASSERS, breaks = static _ => Sounds.STONE_MASK_UNLOCK,
         worth = ScoreController.SCORES_DESTROYED_LOCK, scoreType = ScoreType.LOCK,
     };
 
@@ -114,7 +114,7 @@ public sealed partial class StoneType
     public static readonly StoneType FISH = new("fish", barrier: true)
     {
         behaviour = static () => new FishStoneInfo(), hitBeside = HitBeside.BY_ALL,
-        hinders = Hindered.GHOSTS | Hindered.INKWELLS | Hindered.CAMERA | Hindered.HAND,
+        hinders = Hindered.GHOSTS | Hindered.INKWELLS | Hindered.SAND | Hindered.CAMERA | Hindered.HAND,
     };
 
     public static readonly StoneType CHEST = new("chest", barrier: true)
@@ -126,7 +126,7 @@ public sealed partial class StoneType
 
     public static readonly StoneType HORN = new("horn", barrier: true)
     {
-        behaviour = static () => new HornStoneInfo(), hinders = Hindered.GHOSTS, breaks = static _ => Sounds.HORN_DESTROY,
+        behaviour = static () => new HornStoneInfo(), hinders = Hindered.GHOSTS | Hindered.SAND, breaks = static _ => Sounds.HORN_DESTROY,
         worth = ScoreController.SCORES_DESTROYED_HORN, scoreType = ScoreType.HORN,
     };
 
@@ -137,7 +137,7 @@ public sealed partial class StoneType
         canMatch = true, behaviour = static () => new CraftStoneInfo(), inLevels = false,
     };
 
-    public static readonly StoneType GLASS = new("glass") { canMatch = true, behaviour = static () => new GlassStoneInfo() };
+    public static readonly StoneType GLASS = new("glass") { canMatch = true, behaviour = static () => new GlassStoneInfo(), hinders = Hindered.WATER };
     public static readonly StoneType BLOCKER_MOVED = new("blocker_moved") { behaviour = static () => new CraftStoneInfo() };
 
     public static readonly StoneType INKWELL = new("inkwell", barrier: true)
@@ -148,12 +148,12 @@ public sealed partial class StoneType
 
     public static readonly StoneType MOTION = new("motion")
     {
-        behaviour = static () => new MotionStoneInfo(), hinders = Hindered.GHOSTS | Hindered.INKWELLS,
+        behaviour = static () => new MotionStoneInfo(), hinders = Hindered.GHOSTS | Hindered.INKWELLS | Hindered.SAND | Hindered.WATER,
     };
 
     public static readonly StoneType GHOST = new("ghost", barrier: true)
     {
-        behaviour = static () => new GhostStoneInfo(), hinders = Hindered.PASSERS,
+        behaviour = static () => new GhostStoneInfo(), hinders = Hindered.SAND | Hindered.PASSERS,
     };
 
     public static readonly StoneType FLOWER = new("flower", barrier: true)

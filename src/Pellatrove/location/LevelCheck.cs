@@ -10,7 +10,6 @@ using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
-using pellatrove.graphics.gfx;
 
 namespace pellatrove.location;
 
@@ -26,17 +25,9 @@ public static class LevelCheck
     /// </summary>
     static readonly Dictionary<Type, string[]> TO_COME = new()
     {
-        [typeof(WaterController)] = ["water"],
-        [typeof(SandController)] = ["sandLevel", "destroySand"],
-        [typeof(InkController)] = ["ink", "inkElementLevel", "ink_element"],
-        [typeof(InkwellController)] = ["inkwell"],
-        [typeof(HornController)] = ["horn"],
         [typeof(GhostController)] = ["ghost", "ghostSpawn"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],
-        [typeof(FishGfx)] = ["fish"],
-        [typeof(CraftGfx)] = ["craft", "blocker_moved"],
-        [typeof(EmptyNetGfx)] = ["empty_net"],
     };
 
     /// <param name="file">The name for the error.</param>

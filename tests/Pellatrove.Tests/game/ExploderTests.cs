@@ -65,7 +65,7 @@ public class ExploderTests
     [InlineData("R netLevel 2", "R netLevel 1", "")]
     [InlineData("R netLevel 1, ice 1", "R ice 1", "destroyNet 3")]
     [InlineData("R ice 2", ". ice 1", "red 3, stone_count -3")]
-    [InlineData("R ink 1, ice 1", ". ice 1", "ink_element_destroy 3, red 3, stone_count -3")]
+    [InlineData("R ink 1, ice 1", ". ice 1", "ink_element 0, ink_element_destroy 3, red 3, stone_count -3")]
     [InlineData("R mark true, ice 1", ". mark false", "ice 3, mark 3, red 3, stone_count -3")]
     public void Match_takes_the_outermost_layer(string before, string after, string counters)
     {
@@ -123,7 +123,7 @@ public class ExploderTests
             """);
         explodeMatches(level);
         Assert.Equal("...\n...", level.picture);
-        Assert.Equal("plate 1, red 3, stone_count -5, water -1, water_destroy 1", countersOf(level));
+        Assert.Equal("plate 1, red 3, stone_count -5, water 0, water_destroy 1", countersOf(level));
     }
 
     [Fact]

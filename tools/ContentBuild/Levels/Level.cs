@@ -32,6 +32,7 @@ sealed class Level
         ["net"] = new { type = "blocker", subType = "destroyNet" },
         ["amber"] = new { type = "blocker", subType = "destroyAmber" },
         ["sand"] = new { type = "blocker", subType = "destroySand" },
+        ["ink"] = new { type = "ink_element" },
         ["effect_milk_2"] = new { type = "milk", subType = "effect_milk_2" },
         ["effect_milk_3"] = new { type = "milk", subType = "effect_milk_3" },
         ["line"] = new { type = "bonus", subType = "line", effects = Ids("effect_horizontal", "effect_vertical") },
@@ -99,6 +100,8 @@ sealed class Level
                 yield return $"it needs one to {MostGoals} goals, each with a count";
             foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
+            if (_source is { Inkwells: { Every: < 1 } or { Cells: < 1 } } or { Horns: { After: < 1 } or { Takes: < 1 } })
+                yield return "the numbers of inkwells and horns begin at 1";
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
             foreach (var place in _source.Parts().SelectMany(static p => p.Places).Where(p => !IsOnBoard(p)))
@@ -130,6 +133,10 @@ sealed class Level
         };
         if (_source.Window is { } window)
             level["cameras"] = window.ToCameras();
+        if (_source.Inkwells is { } inkwells)
+            level["inkwell"] = inkwells.ToGame();
+        if (_source.Horns is { } horns)
+            level["horn"] = horns.ToGame();
         foreach (var (key, value) in _source.More)
             level[key] = value;
         return JsonSerializer.Serialize(level);

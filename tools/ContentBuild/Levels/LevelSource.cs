@@ -56,6 +56,9 @@ sealed record LevelSource
     public IReadOnlyList<Climb> Climbs { get; init; } = [];
     public IReadOnlyList<HiddenPoster> Posters { get; init; } = [];
 
+    public InkwellPace? Inkwells { get; init; }
+    public HornPace? Horns { get; init; }
+
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }
 

@@ -1,20 +1,53 @@
-using System.Collections.Generic;
+using pellatrove.game.data;
+using pellatrove.game.requirements;
+using pellatrove.game.selector;
+using pellatrove.graphics;
+using pellatrove.graphics.effects;
 
 namespace pellatrove.game.controllers;
 
-/// <summary>Sand that creeps onto neighbouring stones.</summary>
-[NotBuiltYet]
-public class SandController : MechanicToCome
+/// <summary>Sand creeps onto a neighbouring stone, as thick as it lay beside it.</summary>
+public class SandController : SpreadingMechanicBase
 {
     /// <summary>Counts the stones that were freed of sand.</summary>
-    public const string SAND_DESTROY = "destroySand_destroy";
+    public const string SAND_DESTROY = RequirementSubtype.SAND + "_destroy";
 
-    public virtual void updateSandCount(bool force = false)
+    protected override IStoneSelector blocker => StoneSelector.SAND;
+    protected override string counterKey => RequirementSubtype.SAND;
+
+    public virtual void updateSandCount(bool force = false) => recount(force);
+
+    public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
+        var covered = fillSand();
+        updateSandCount();
+        if (covered != null)
+        {
+            _ed.dispatchEvent(new EffectEvent(ConcreteEffect.SAND_CREATE, covered.posX, covered.posY, covered.sandLevel));
+            _ed.dispatchEvent(new GameEvent(GameEvent.BLOCKERS_FILL, new BlokersFillData(RequirementSubtype.SAND, [covered])));
+        }
+        markExecuted();
+        return null;
     }
 
-    /// <summary>Sand that an explosion step hit does not creep this turn.</summary>
-    public virtual void update(List<Explosion> explosions)
+    /// <summary>Covers a stone, if the sand may creep.</summary>
+    protected virtual GameStone? fillSand()
     {
+        var next = _rests ? null : chooseNext();
+        _rests = false;
+        if (next is not var (source, stone)) return null;
+
+        stone.sandLevel = source.sandLevel;
+        return stone;
     }
+
+    protected override bool isHit(Explosion explosion) =>
+        explosion.sandExploded || explosion.stone is { isSand: true, isNet: false } && !explosion.netExploded;
+
+    protected override bool canSpread(GameStone source) => !source.isNet;
+
+    protected override bool canTake(GameStone stone) =>
+        stone.getLevel() > 0 && stone.getBlockersLevel() == 0
+        && (!stone.isIndestructible() || stone.stoneType == StoneType.SWIPE)
+        && !stone.stoneType.rune && !stone.stoneType.hinders.HasFlag(Hindered.SAND);
 }

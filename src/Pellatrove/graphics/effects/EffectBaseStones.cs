@@ -64,7 +64,7 @@ public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase
         if (stoneType is not { } kind) return;
 
         var isSeen = _explosion.look?.EndsWith("bomb", StringComparison.Ordinal) == true;
-        burstLook(isSeen ? _explosion.look! : _stoneAssets.getName(kind, StoneEffect.BOMB, 2), burst);
+        burstLook(_explosion, isSeen ? _explosion.look! : _stoneAssets.getName(kind, StoneEffect.BOMB, 2), burst);
     }
 
     /// <summary>Lets all stones feel a blast.</summary>

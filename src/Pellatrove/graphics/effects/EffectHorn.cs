@@ -1,17 +1,26 @@
 using pellatrove.game;
+using pellatrove.graphics.gfx;
+using pellatrove.graphics.tweens;
 using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
-/// <summary>A horn sends a wave of sound to each of its stones.</summary>
+/// <summary>A horn sends a wave of sound to each of its stones, and blows it away.</summary>
 public class EffectHorn : StoneEffectBase
 {
-    public override void updateChild(Explosion child, int index) =>
-        child.addDelaySec(showExplosionClip(child.posX, child.posY, StoneAssets.RUPOR_WAVE, () => showHit(child)));
+    public override void updateChild(Explosion child, int index)
+    {
+        var look = (_stoneLayer.getStoneWrapper(child.stone)?.view as ArmatureGfx)?.id;
+        child.addDelaySec(showExplosionClip(child.posX, child.posY, StoneAssets.RUPOR_WAVE, () =>
+        {
+            if (look != null) burstLook(child, look, new TweenBurst(0.15f, 1, 1.15f, 0.2f));
+            showHit(child);
+        }));
+    }
 
     public override void postprocessing()
     {
-        showExplosionFromExplosion(StoneAssets.SUPER_GEM_EXPLOSION);
+        _stoneLayer.getStoneWrapper(_explosion.stone)?.playOnceAnimation();
         playSound(Sounds.HORN_GEM_ATTACK);
     }
 }

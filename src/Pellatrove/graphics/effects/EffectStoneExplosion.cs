@@ -15,7 +15,7 @@ public class EffectStoneExplosion : StoneEffectBase
     public override void postprocessing()
     {
         var kind = _explosion.stone.stoneType;
-        if (kind.regular && pops(_explosion)) pop(kind);
+        if ((kind.regular || isPearl(_explosion)) && pops(_explosion)) pop(kind);
 
         if (_explosion.soundToPlay != null)
         {
@@ -35,16 +35,20 @@ public class EffectStoneExplosion : StoneEffectBase
             netExploded: false, sandExploded: false, amberExploded: false, inkElementExploded: false,
         };
 
+    /// <summary>Matched pearls have no explosion of their own.</summary>
+    static bool isPearl(Explosion explosion) =>
+        explosion is { look: not null, stone.silentExplode: true } && explosion.stone.stoneType == StoneType.CRAFT;
+
     /// <summary>A bonus that is used up, such as the second one of a pair, doesn't look like a plain stone before.</summary>
     void pop(StoneType kind)
     {
-        if (_explosion.look is not { } look || look == kind.name)
+        if (_explosion.look is not { } look || look == kind.name && kind.regular)
         {
             showExplosion(_explosion.posX, _explosion.posY, _stoneAssets.color(StoneAssets.JEWEL_EXPLOSION, kind));
             return;
         }
         showHit(_explosion);
-        burstLook(look, new TweenBurst(0.15f, 1, 1.15f, 0.2f));
+        burstLook(_explosion, look, new TweenBurst(0.15f, 1, 1.15f, 0.2f));
     }
 
     public virtual void playCombination() =>

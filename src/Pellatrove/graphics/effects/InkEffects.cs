@@ -41,7 +41,6 @@ public class EffectInkElement : PrepeareEffectBase
         var clip = InkElementClips.choose(_stoneLayer.getWrapperFast(x, y)?.stone, prepareData.level,
             StoneAssets.INK_ELEMENT_DESTROY, StoneAssets.INK_ELEMENT_MARK_DESTROY, StoneAssets.INK_ELEMENT_CRAFT_DESTROY);
         explosion.addPrepeareDelay(showExplosion(x, y, clip));
-        if (gameField.getCell(x, y) is { } cell) cell.inkCounter = 0;
         getStoneWrapper(explosion.stone)?.blockerExplode(StoneBlockerGfx.STONE_BLOCKER_INK);
         playSound(InkElementClips.SOUND);
     }

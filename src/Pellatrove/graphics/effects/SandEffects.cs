@@ -7,12 +7,16 @@ namespace pellatrove.graphics.effects;
 /// <summary>Sand covers a stone.</summary>
 public class SandCreateEffect : EffectUpdateCell
 {
+    /// <summary>In seconds.</summary>
+    const float COVERED = 0.35f;
+
     public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
     {
         if (gameField.getStone(pX, pY) is { } stone && _stoneLayer.findOrCreate(stone) is { } wrapper)
         {
             wrapper.playCreateAnimation(StoneBlockerGfx.STONE_BLOCKER_SAND);
-            wrapper.updateGfxVisible();
+            // The stone is seen until the sand has covered it.
+            Delayed.call0(COVERED, wrapper.updateGfxVisible);
         }
         playSound(Sounds.SAND);
         update(pX, pY);

@@ -73,10 +73,10 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
         return animation.totalTime;
     }
 
-    /// <summary>Lets what was seen of the stone burst where it is.</summary>
-    protected void burstLook(string look, TweenBurst burst)
+    /// <summary>Lets what was seen of a stone burst where it is.</summary>
+    protected void burstLook(Explosion explosion, string look, TweenBurst burst)
     {
-        var place = _grid.getPoint(_explosion.posX, _explosion.posY);
+        var place = _grid.getPoint(explosion.posX, explosion.posY);
         showTweenedClip(place, place, look, null, burst);
     }
 

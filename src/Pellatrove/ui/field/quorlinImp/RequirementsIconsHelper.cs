@@ -64,6 +64,7 @@ public static class RequirementsIconsHelper
         ["stone_horn"] = "requirementIconHorn",
         ["stone_motion"] = "requirementIconMotion",
         ["stone_craft"] = "requirementIconCraft",
+        ["stone_glass"] = "requirementIconGlass",
         ["stone_blocker_moved"] = "ReqStoneBockerMovedClass",
         ["stone_inkwell"] = "requirementIconInkWell",
         ["stone_ghost"] = "requirementIconGhost",
