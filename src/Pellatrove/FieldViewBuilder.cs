@@ -4,6 +4,7 @@ using pellatrove.game.controllers;
 using pellatrove.graphics;
 using pellatrove.graphics.fish;
 using pellatrove.graphics.layers;
+using pellatrove.graphics.specialDrop;
 
 namespace pellatrove;
 
@@ -34,6 +35,9 @@ public class FieldViewBuilder : FieldBuilder
         typeof(FieldGlow),
         typeof(InkLayer),
         typeof(PostersLayer),
+        typeof(SpecialDropArrowFactory),
+        typeof(SpecialDropLayer),
+        typeof(RuneEscapeLayer),
         typeof(ColumnLayer),
         typeof(TeleportsLayer),
         typeof(ClimbOutLayer),

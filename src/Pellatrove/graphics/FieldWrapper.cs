@@ -36,6 +36,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected PuddleLayer _puddleLayer;
     [Injected] protected DropArrowLayer _dropArrowLayer;
     [Injected] protected PostersLayer _postersLayer;
+    [Injected] protected SpecialDropLayer _specialDropLayer;
+    [Injected] protected RuneEscapeLayer _runeEscapeLayer;
     [Injected] protected ColumnLayer _columnLayer;
     [Injected] protected TeleportsLayer _teleports;
     [Injected] protected ClimbOutLayer _climbOutLayer;
@@ -75,6 +77,7 @@ public partial class FieldWrapper : Sprite, IFieldView
         initLayers();
         optimizeLayers();
         _stonesVisibilityController.addLayersFromList(_layerToMove);
+        _stonesVisibilityController.addAlphaClipLayer(_specialDropLayer);
         _stonesVisibilityController.addAlphaClipLayer(_stones);
         updateField();
         _teleports.populate();

@@ -89,6 +89,7 @@ public class PlatformsView : IPlatformsView
             var (cell, place) = (platform.union[i], platform.previousPositions[i]);
             if (_table.getCell(place.x, place.y) is not { } successor || successor == cell) continue;
 
+            if (!platform.data.moveRuneOut) _cells.getCell(place.x, place.y)?.setRuneEscapeVisible(false, null);
             foreach (var layer in staying)
                 if (layer is PlatformMovedCellLayer moved) moved.swap(cell, successor);
                 else layer.updateCellGraphics(successor);

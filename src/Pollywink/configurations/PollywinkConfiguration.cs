@@ -13,6 +13,7 @@ using pellatrove.game.stoneGenerators;
 using pellatrove.graphics;
 using pellatrove.graphics.fish;
 using pellatrove.graphics.layers;
+using pellatrove.graphics.specialDrop;
 using pellatrove.loader;
 using pellatrove.location;
 using pellatrove.sound;
@@ -91,6 +92,8 @@ public class PollywinkConfiguration : GameConfigurationBase
         _gameInjector.MapOne<DropArrowLayer>();
         _gameInjector.MapOne<FieldBorder, PollywinkFieldBorder>();
         _gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
+        _gameInjector.MapOne<SpecialDropArrowFactory, PollywinkSpecialDropArrowFactory>();
+        _gameInjector.MapOne<RuneEscapeLayer, EmptyRuneEscapeLayer>();
         _gameInjector.MapOne<UpPanelLayer>();
         _gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
         _gameInjector.MapOne<IGameFieldUI, PollywinkGameFieldUI>();

@@ -145,8 +145,26 @@ sealed class Level
     object Balance()
     {
         var colours = Names.Colours.Take(_source.Colours).Select(c => Rule(c, []));
-        var others = _source.Falls.ToLookup(static f => IsRune(f.Key), f => Rule(f.Key, f.Value));
-        return new { stones = colours.Concat(others[false]), runes = new { runes = others[true] } };
+        return new
+        {
+            stones = colours.Concat(Rules(_source.Falls, runes: false)),
+            runes = new { runes = Rules(_source.Falls, runes: true) },
+            specialArrows = _source.Entrances.ToDictionary(static entrance => entrance.Name, entrance => new
+            {
+                stones = Rules(entrance.Falls, runes: false).Select(Show),
+                runes = new { runes = Rules(entrance.Falls, runes: true).Select(Show) },
+            }),
+        };
+
+        IEnumerable<Dictionary<string, object>> Rules(
+            IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> falls, bool runes) =>
+            falls.Where(f => IsRune(f.Key) == runes).Select(f => Rule(f.Key, f.Value));
+
+        static Dictionary<string, object> Show(Dictionary<string, object> rule)
+        {
+            rule.TryAdd("displayArt", 1);
+            return rule;
+        }
 
         Dictionary<string, object> Rule(string what, IEnumerable<KeyValuePair<string, JsonElement>> words)
         {

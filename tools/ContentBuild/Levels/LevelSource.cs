@@ -42,6 +42,7 @@ sealed record LevelSource
         .. Columns.Select(static cells => new Column(cells)),
         new Climbs(Climbs, Falls.GetValueOrDefault("climb")),
         .. Posters,
+        .. Entrances,
     ];
 
     public IReadOnlyList<Platform> Platforms { get; init; } = [];
@@ -55,6 +56,7 @@ sealed record LevelSource
     public IReadOnlyList<Place[]> Columns { get; init; } = [];
     public IReadOnlyList<Climb> Climbs { get; init; } = [];
     public IReadOnlyList<HiddenPoster> Posters { get; init; } = [];
+    public IReadOnlyList<Entrance> Entrances { get; init; } = [];
 
     public InkwellPace? Inkwells { get; init; }
     public HornPace? Horns { get; init; }

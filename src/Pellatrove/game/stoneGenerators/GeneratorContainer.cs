@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
+using pellatrove.game.data;
 using pellatrove.graphics;
 using pellatrove.misc;
 using vantex.events;
@@ -16,6 +17,7 @@ public class GeneratorContainer
     [Injected] protected StoneGenerator _stoneGenerator;
     [Injected] protected BonusGenerator _bonusGenerator;
     [Injected] protected StoneListGenerator _stoneListGenerator;
+    [Injected] protected IEventDispatcher _ed;
 
     protected BalanceDataSource _balanceData;
     protected int _loseStreak;
@@ -46,8 +48,13 @@ public class GeneratorContainer
     // New stones
 
     /// <summary>What enters at a cell: its listed stones, then those of the run that ends the moves, then drawn ones.</summary>
-    public virtual GameStone nextFallStone(int posX, int posY) =>
-        getListStone(_field.getCell(posX, posY)) ?? getBonusStone(posX, posY) ?? getStone(posX, posY, updatePeriod: true);
+    public virtual GameStone nextFallStone(int posX, int posY)
+    {
+        var cell = _field.getCell(posX, posY);
+        if (CellDropArrowType.isSpecialDropArrow(cell?.dropData))
+            _ed.dispatchEvent(new GameEvent(GameEvent.NEXT_FALL_STONE, new Position(posX, posY)));
+        return getListStone(cell) ?? getBonusStone(posX, posY) ?? getStone(posX, posY, updatePeriod: true);
+    }
 
     public virtual GameStone? getListStone(GameCell? cell) => cell != null && _stoneListGenerator.hasList(cell)
         ? _stoneListGenerator.next(cell, _stoneGenerator.getCurrentRegularsDropList(cell))

@@ -1,0 +1,38 @@
+using System.Collections.Generic;
+using pellatrove.game;
+using pellatrove.graphics.pools;
+using pellatrove.graphics.specialDrop;
+
+namespace pollywink.graphics.layers;
+
+/// <summary>A basket over an entrance shows the stones that come out of it, one after the other.</summary>
+public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameStone> gameStones) : SpecialDropArrowView(cell, gameStones)
+{
+    public const string POOL_ID_BODY = "dropBody";
+    public const string POOL_ID_ARROW = "dropArrow";
+    public const string NAME_SINGLE_CELL = "cat";
+    public const string NAME_SINGLE_ARROW = "dropCat_eye";
+
+    const string NAME_ARROW_SLOT = "conteiner_down";
+    const float BODY_DY = -39;
+
+    ArmaturePoolObject? _arrow;
+
+    public override void initialize()
+    {
+        showBody(POOL_ID_BODY, NAME_SINGLE_CELL, BODY_DY, 1);
+        fill(NAME_ARROW_SLOT, _arrow = borrow(POOL_ID_ARROW), 1);
+    }
+
+    public override void actionAnimate(GameCell neighbourCell) => _arrow?.play(NAME_SINGLE_ARROW, loop: false);
+
+    protected override SpecialDropArrowView create() => new PollywinkSpecialDropArrowRigwelledView(_cell, _gameStones);
+}
+
+/// <summary>Every entrance has a basket of its own.</summary>
+public class PollywinkSpecialDropArrowFactory : SpecialDropArrowFactory
+{
+    public override SpecialDropArrowView internalCreateSpecialDropArrowView(
+        GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections) =>
+        new PollywinkSpecialDropArrowRigwelledView(cell, gameStones);
+}
