@@ -13,6 +13,8 @@ public class FieldBuilderDO
     public List<LevelRequirement> requirements = [];
     public CamerasDataSource cameras = new(CamerasDataSource.DEFAULT_MODE, false, null, []);
 
+    public GhostDataSource ghosts = new(0, 0, 0, null);
+
     /// <summary>A creature opens the level; until then there are no barriers.</summary>
     public bool hand = true;
 
@@ -67,6 +69,7 @@ public class FieldBuilderDO
         balanceData = level.balanceData,
         requirements = level.requirements,
         cameras = level.cameras,
+        ghosts = level.ghostData,
         hand = false,
         levelVersion = level.levelVersion,
         saveColor = level.saveColor,

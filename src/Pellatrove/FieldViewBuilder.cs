@@ -54,6 +54,7 @@ public class FieldViewBuilder : FieldBuilder
         FieldComponent.of<MotionAnimator, IMotionView>(),
         FieldComponent.of<ClimbAnimator, IClimbView>(),
         FieldComponent.of<InkAnimator, IInkView>(),
+        FieldComponent.of<GhostsView, IGhostsView>(),
         typeof(HintsLayer),
         typeof(FriendHelpLayer),
         typeof(GravityHintLayaer),

@@ -10,7 +10,6 @@ public partial class Exploder
     const string DESTROY_AMBER = "destroyAmber";
     const string DESTROY_SAND = "destroySand";
     const string FLOWER_LEVELS = "flower_levels";
-    const string GHOSTS_LEVEL_COUNT = "ghosts_level_count";
 
     /// <summary>Counts what happened to the layers of the cell.</summary>
     public virtual void addCellCouts(Explosion explosion, GameCell cell)
@@ -98,7 +97,7 @@ public partial class Exploder
             _levelCounter.addCounterValue(InkController.INK_ELEMENT_DESTROY, 1);
         }
         if (stone.stoneType == StoneType.GHOST && stone.getLevel() < 1)
-            _levelCounter.addCounterValue(GHOSTS_LEVEL_COUNT, 1);
+            _levelCounter.addCounterValue(GhostController.COUNTER_KEY_LEVEL_COUNT, 1);
     }
 
     void flyAndCount(Explosion explosion, string key)

@@ -69,6 +69,7 @@ public class GameContextConfig
         map<FieldGlowCommand>(GameEvent.SHOW_GLOW, nameof(FieldGlowCommand.show));
         map<FieldGlowCommand>(GameEvent.HIDE_GLOW, nameof(FieldGlowCommand.hide));
         map<MotionMoveCommand>(GameEvent.MOTION_MOVE);
+        map<GhostMoveCommand>(GameEvent.GHOST_MOVE);
         map<ClimbMoveCommand>(GameEvent.CLIMB_MOVE);
         map<ClimbSpawnCommand>(GameEvent.CLIMB_SPAWN);
         map<PlatformsMoveCommand>(GameEvent.PLATFORMS_MOVE);

@@ -25,7 +25,6 @@ public static class LevelCheck
     /// </summary>
     static readonly Dictionary<Type, string[]> TO_COME = new()
     {
-        [typeof(GhostController)] = ["ghost", "ghostSpawn"],
         [typeof(BossFightController)] = ["boss_fight"],
         [typeof(BossAIController)] = ["boss_ai"],
     };

@@ -85,7 +85,8 @@ sealed class Level
                 : CheckGoals().Concat(Lesson?.Faults(Draw()) ?? []);
 
         IEnumerable<string> CheckGoals() =>
-            _source.Goals.Keys.Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g))
+            _source.Goals.Keys.Concat(_source.Window?.Tasks.SelectMany(static task => task.Keys) ?? [])
+                .Where(g => !_goals.ContainsKey(g) && !Names.Colours.Contains(g) && !CellKeys.Contains(g))
                 .Select(static goal => $"there is nothing called {goal} to collect");
 
         IEnumerable<string> Check()
@@ -137,6 +138,8 @@ sealed class Level
             level["inkwell"] = inkwells.ToGame();
         if (_source.Horns is { } horns)
             level["horn"] = horns.ToGame();
+        if (_source.Ghosts is { } ghosts)
+            level["ghost"] = ghosts.ToGame();
         foreach (var (key, value) in _source.More)
             level[key] = value;
         return JsonSerializer.Serialize(level);
@@ -202,7 +205,8 @@ sealed class Level
         return board;
     }
 
-    static JsonObject Goal(string what, int count)
+    /// <summary>As the game names it.</summary>
+    public static JsonObject Goal(string what, int count)
     {
         var goal = JsonSerializer.SerializeToNode(
             _goals.GetValueOrDefault(what) ?? new { type = IsRune(what) ? "rune" : "stone", stone = what })!.AsObject();

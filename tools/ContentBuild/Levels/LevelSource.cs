@@ -40,6 +40,7 @@ sealed record LevelSource
         .. Chests,
         .. Flowers,
         .. Columns.Select(static cells => new Column(cells)),
+        .. Ghosts == null ? [] : new[] { Ghosts },
         new Climbs(Climbs, Falls.GetValueOrDefault("climb")),
         .. Posters,
         .. Entrances,
@@ -60,6 +61,9 @@ sealed record LevelSource
 
     public InkwellPace? Inkwells { get; init; }
     public HornPace? Horns { get; init; }
+
+    /// <summary>None for a level without ghosts, or with some that stay.</summary>
+    public Ghosts? Ghosts { get; init; }
 
     /// <summary>What is seen at a time of a board that is too large for the screen; none when all of it is seen.</summary>
     public LevelWindow? Window { get; init; }

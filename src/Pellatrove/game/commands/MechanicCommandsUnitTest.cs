@@ -1,4 +1,5 @@
 using injection;
+using pellatrove.game.controllers;
 using pellatrove.graphics;
 using vantex.events;
 
@@ -20,6 +21,18 @@ public class ConveyorsMoveCommandUnitTest : MoverCommandUnitTest;
 
 /// <summary>Swap blocks stay where they are.</summary>
 public class SwapblockMoveCommandUnitTest : MoverCommandUnitTest;
+
+/// <summary>Ghosts change their places at once.</summary>
+public class GhostMoveCommandUnitTest : MoverCommandUnitTest
+{
+    [Injected] protected GhostController _ghosts;
+
+    public override void execute()
+    {
+        _ghosts.relocate();
+        base.execute();
+    }
+}
 
 /// <summary>No ink spreads.</summary>
 public class InkwellSpawnInkCommandUnitTest : ICommand

@@ -23,6 +23,7 @@ public class GameContextConfigUnitTest(IContext pAppContext) : GameContextConfig
         map<SwipeExplodeCommand>(GameEvent.SWIPE_EXPLODE);
         map<BossAIMoveCommandUnitTest>(GameEvent.BOSS_AI_MOVE);
         map<MotionMoveCommandUnitTest>(GameEvent.MOTION_MOVE);
+        map<GhostMoveCommandUnitTest>(GameEvent.GHOST_MOVE);
         map<BlockersFillCommand>(GameEvent.BLOCKERS_FILL);
         map<InteractionCommandUnitTest>(GameEvent.ACTIVATE_INTERACTION, nameof(InteractionCommandUnitTest.activate));
         map<InteractionCommandUnitTest>(GameEvent.DEACTIVATE_INTERACTION, nameof(InteractionCommandUnitTest.deactivate));

@@ -161,10 +161,11 @@ public partial class StoneLayer
 
     // Motions of the window
 
-    /// <summary>Shows stones that travel or climb among the others, as long as the window moves.</summary>
+    /// <summary>Shows ghosts and stones that travel or climb among the others, as long as the window moves: below its edge.</summary>
     public virtual void startMoveField()
     {
         _startMoveStones = _fieldTable.selectStones(StoneSelector.MOTION_OR_CLIMB_STONE, SelectType.ALL_FIELD);
+        _fieldTable.selectStones(new GHOST(0), SelectType.ALL_FIELD, null, _startMoveStones);
         foreach (var stone in _startMoveStones)
         {
             if (getStoneWrapper(stone) is not { } wrapper) continue;

@@ -47,6 +47,17 @@ public class CameraControllerTests
             places[1].requirements = requirements == "" ? [] : [.. Goals.goals(requirements).Select(requirement)];
         }));
 
+    /// <param name="legend">Travelling stones, each with the steps that it has left.</param>
+    [Theory]
+    [InlineData("0,0 ice 1", 0)]
+    [InlineData("0,6 motion 3\n4,11 motion 2", 2)]
+    [InlineData("0,6 motion 1\n4,11 motion 2", 1)]
+    public void beginsWithTheTravellerWhoIsNearestToHisAim(string legend, int expected)
+    {
+        using var played = level(legend, CameraController.MODE_MOTION, null);
+        Assert.Equal(expected, played.level.get<CameraController>().getCurrentCameraIndex());
+    }
+
     /// <summary>Blockers that stay whatever hits them don't keep the window.</summary>
     [Theory]
     [InlineData("0,0 netLevel 3\n4,0 amberLevel 2\n0,5 ice 1")]

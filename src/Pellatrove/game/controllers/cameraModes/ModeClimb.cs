@@ -23,6 +23,6 @@ public class ModeClimb : CameraMode
                     select (stone, way: distance(stone.posX, stone.posY, end.posX, end.posY));
         var next = pairs.OrderBy(static pair => pair.way).FirstOrDefault().stone
             ?? cells[ClimbData.TYPE_START].FirstOrDefault()?.getStone();
-        return next == null ? _camerasList[0] : findNearestCamera(next) ?? _camerasList[0];
+        return next == null ? _camerasList[0] : findNearestCamera(next);
     }
 }
