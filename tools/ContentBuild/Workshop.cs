@@ -24,7 +24,7 @@ sealed class Workshop(string root, string output)
     public IReadOnlyList<string> Build()
     {
         var old = ReadLedger();
-        var all = Digest(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories));
+        var all = Digest(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories), _tool);
         if (old.TryGetValue(Everything, out var before) && before.Sources == all && IsWhole(old))
             return [];
 
@@ -45,16 +45,21 @@ sealed class Workshop(string root, string output)
     void Make(Content content, string all, Dictionary<string, Entry> old)
     {
         var made = new ConcurrentDictionary<string, Entry>();
-        Parallel.ForEach(Partitioner.Create(content.Products, EnumerablePartitionerOptions.NoBuffering), product =>
-        {
-            var sources = Digest(product.Sources, product.Recipe);
-            var entry = old.GetValueOrDefault(product.Name);
-            made[product.Name] = entry?.Sources == sources && entry.Files.All(IsThere) ? entry : Write(sources, product.Make());
-        });
+        var (inTurn, others) = (content.Products.Where(static p => p.TakesTurns), content.Products.Where(static p => !p.TakesTurns));
+        Parallel.Invoke(
+            () => inTurn.ToList().ForEach(MakeOne),
+            () => Parallel.ForEach(Partitioner.Create(others, EnumerablePartitionerOptions.NoBuffering), MakeOne));
         made[Everything] = Write(all, Catalogue.Of(content, made.ToDictionary(static m => m.Key, static m => m.Value.Version)));
         Write(new(LedgerName, JsonSerializer.SerializeToUtf8Bytes(made)));
         foreach (var stale in old.Values.SelectMany(static e => e.Files).Except(made.Values.SelectMany(static e => e.Files)))
             File.Delete(Path.Combine(output, stale));
+
+        void MakeOne(Product product)
+        {
+            var sources = Digest(product.Sources, product.Maker ?? _tool, product.Recipe);
+            var entry = old.GetValueOrDefault(product.Name);
+            made[product.Name] = entry?.Sources == sources && entry.Files.All(IsThere) ? entry : Write(sources, product.Make());
+        }
     }
 
     bool IsThere(string file) => File.Exists(Path.Combine(output, file));
@@ -89,10 +94,10 @@ sealed class Workshop(string root, string output)
         return file.Path;
     }
 
-    string Digest(IEnumerable<string> files, string recipe = "")
+    string Digest(IEnumerable<string> files, string maker, string recipe = "")
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(_tool + recipe));
+        hash.AppendData(Encoding.UTF8.GetBytes(maker + recipe));
         foreach (var file in files.Distinct().Order(StringComparer.Ordinal))
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));

@@ -16,6 +16,12 @@ sealed record Product(string Name, IEnumerable<string> Sources, Func<IEnumerable
     /// <summary>What decides about it besides its sources, in any wording.</summary>
     public string Recipe { get; init; } = "";
 
+    /// <summary>What makes it, if a change of the content tool elsewhere is no reason to make it anew.</summary>
+    public string? Maker { get; init; }
+
+    /// <summary>Is made alone of its kind, as each needs the memory of the one before.</summary>
+    public bool TakesTurns { get; init; }
+
     /// <summary>Names that the game looks up in the catalogue; others are opened by their path.</summary>
     public bool IsListed { get; init; } = true;
 

@@ -20,12 +20,13 @@ sealed class PieceRenderer(Piece piece, IReadOnlyDictionary<string, Instrument> 
     {
         var steps = PlayParts();
         var loop = piece.Loop ?? false;
-        var mixer = new Mixer((int)Math.Floor(steps * _second * Voice.Rate + 0.5), loop);
+        using var mixer = new Mixer((int)Math.Floor(steps * _second * Voice.Rate + 0.5), loop);
         foreach (var (name, notes) in _played)
             mixer.Add(instruments[name], notes, _noise);
-        var (left, right) = mixer.Finish();
-        double[][] channels = piece.Parts != null ? [left, right] : [left.Zip(right, static (l, r) => l + r).ToArray()];
-        return new Rendered(id, channels.Length, ToSamples(channels, loop));
+        mixer.Finish();
+        return piece.Parts != null
+            ? new Rendered(id, 2, ToSamples(mixer.Left, mixer.Right, loop))
+            : new Rendered(id, 1, ToSamples(mixer.Joined(), default, loop));
     }
 
     /// <summary>Gives the length in steps.</summary>
@@ -74,23 +75,33 @@ sealed class PieceRenderer(Piece piece, IReadOnlyDictionary<string, Instrument> 
         return new((long)Math.Floor(seconds * Voice.Rate + 0.5), pitch, force, steps * _second * instrument.Gate, gain);
     }
 
-    short[] ToSamples(double[][] channels, bool loop)
+    /// <param name="right">None for a piece with one channel.</param>
+    short[] ToSamples(ReadOnlySpan<double> left, ReadOnlySpan<double> right, bool loop)
     {
-        var largest = channels.Max(static c => c.Max(Math.Abs));
+        var largest = Math.Max(Largest(left), Largest(right));
         if (largest == 0 || piece.Peak is not (> 0 and <= 1))
             throw new FormatException("is silent, or its peak is not above 0 and at most 1");
         var scale = piece.Peak.Value / largest;
-        var keep = channels[0].Length;
-        while (!loop && channels.All(c => Math.Abs(c[keep - 1]) * scale < 0.002))
+        var keep = left.Length;
+        while (!loop && Math.Abs(left[keep - 1]) * scale < 0.002 && (right.IsEmpty || Math.Abs(right[keep - 1]) * scale < 0.002))
             keep--;
 
-        var samples = new short[keep * channels.Length];
-        for (var i = 0; i < keep; i++)
+        var samples = new short[right.IsEmpty ? keep : keep * 2];
+        for (int i = 0, at = 0; i < keep; i++)
         {
             var fade = loop ? 1 : Math.Min(1, (keep - i) / 2048.0);
-            for (var c = 0; c < channels.Length; c++)
-                samples[i * channels.Length + c] = (short)Math.Floor(channels[c][i] * fade * scale * 32767 + 0.5);
+            samples[at++] = (short)Math.Floor(left[i] * fade * scale * 32767 + 0.5);
+            if (!right.IsEmpty)
+                samples[at++] = (short)Math.Floor(right[i] * fade * scale * 32767 + 0.5);
         }
         return samples;
+    }
+
+    static double Largest(ReadOnlySpan<double> samples)
+    {
+        var largest = 0.0;
+        foreach (var sample in samples)
+            largest = Math.Max(largest, Math.Abs(sample));
+        return largest;
     }
 }

@@ -16,7 +16,7 @@ sealed record Rendered(string Id, int Channels, short[] Samples)
 
     public byte[] ToWav()
     {
-        var file = new MemoryStream();
+        var file = new MemoryStream(44 + Bytes.Length);
         var writer = new BinaryWriter(file);
         writer.Write("RIFF"u8);
         writer.Write(36 + Bytes.Length);
@@ -31,6 +31,6 @@ sealed record Rendered(string Id, int Channels, short[] Samples)
         writer.Write("data"u8);
         writer.Write(Bytes.Length);
         writer.Write(Bytes);
-        return file.ToArray();
+        return file.GetBuffer();
     }
 }
