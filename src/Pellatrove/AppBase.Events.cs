@@ -5,6 +5,7 @@ using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.preloader;
 using pellatrove.tutorial;
+using pellatrove.tutorial.steps;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;

@@ -12,6 +12,7 @@ using pellatrove.location;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
 using pellatrove.tutorial;
+using pellatrove.tutorial.steps;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin.display;

@@ -5,6 +5,7 @@ using pellatrove.domain.mails;
 using pellatrove.net;
 using pellatrove.social;
 using pellatrove.tutorial;
+using pellatrove.tutorial.steps;
 using pellatrove.windows.appRateDialog;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;

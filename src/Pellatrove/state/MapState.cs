@@ -13,6 +13,7 @@ using pellatrove.quorlin.location;
 using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.tutorial;
+using pellatrove.tutorial.steps;
 using pellatrove.ui.constructor;
 using pellatrove.ui.map;
 using pellatrove.ui.menu;

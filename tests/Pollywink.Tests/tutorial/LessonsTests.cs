@@ -133,6 +133,50 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>A level may teach by touches and chains, too, and what is broken or can't be done doesn't stop it.</summary>
+    [Fact]
+    public void ALessonTeachesTouchesAndChains()
+    {
+        Repository.getInstance().gameConfig!.tutorialConfig.parseData(JsonExtension.jsonToArray("""
+            [{"enable": 1, "level": 14, "data": {"tutorialType": "level", "level": 14, "skip": true, "actions": [
+                {"actionType": "actionShowDialog", "dialogData": {"show": true, "drawBlocker": true, "buttonCallback": "closeDialog"}},
+                {"actionType": "actionBossProgress", "dialogData": {"show": true}},
+                {"actionType": "actionClick", "tutorialPoints": [{"x": 4, "y": 4, "shoved": true, "unlocked": true, "hand": "tap"}], "dialogData": {"show": true}},
+                {"actionType": "actionSwipe", "helpData": {"stone": {"x": 4, "y": 4}, "stones": [{"x": 4, "y": 5}, {"x": 5, "y": 5}]}, "dialogData": {"show": true}, "tutorialPoints": [
+                    {"x": 4, "y": 4, "shoved": true, "unlocked": true}, {"x": 4, "y": 5, "shoved": true, "unlocked": true}, {"x": 5, "y": 5, "shoved": true, "unlocked": true}
+                ]}
+            ]}}]
+            """)!);
+        Repository.getInstance().injector!.Get<ITutorialManager>().start();
+        open(14);
+        _game.wait(1);
+        var field = level.injector!.Get<GameField>();
+        field.getStone(4, 4)!.effect = StoneEffect.SWIPE;
+        foreach (var (x, y) in new[] { (4, 5), (5, 5) }) field.getStone(x, y)!.stoneType = field.getStone(4, 4)!.stoneType;
+        press("ButtonOk");
+        _game.wait(1);
+        Mouse.click(Mouse.middleOf(level.injector!, 3, 3));
+        _game.wait(1);
+        Assert.Equal(0, lesson.actionIndex);
+        Mouse.click(Mouse.middleOf(level.injector!, 4, 4));
+        _game.wait(1);
+        Assert.Equal(-1, lesson.actionIndex);
+        _game.wait(3);
+
+        foreach (var (x, y) in new[] { (4, 4), (4, 5), (5, 5) })
+        {
+            var place = Mouse.middleOf(level.injector!, x, y);
+            Host.Point(place.x, place.y, true);
+            _game.step();
+        }
+        Host.Point(0, 0, false);
+        _game.waitUntil(() => !lesson.active);
+        _game.wait(1);
+        Assert.Equal(1, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.All(stones(), static stone => Assert.True(stone.allowedMove));
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>The first stones still fall, so nothing is held before they lie; and what can't be taught is left out.</summary>
     [Fact]
     public void ALessonWaitsForABoardAtRest()

@@ -12,7 +12,8 @@ public class DialogUtil : TutorialLevelActionUtil
 
     /// <summary>Where the player does nothing but read, only the button leads on.</summary>
     bool hasButton => _actionsData.dialogData!.buttonCallback == TutorialActionDialogData.CLOSE_DIALOG
-        || _actionsData.actionType == TutorialActionsData.ACTION_REQUIREMENT;
+        || _actionsData.actionType is TutorialActionsData.ACTION_REQUIREMENT or TutorialActionsData.ACTION_BOSS_REQUIREMENT
+            or TutorialActionsData.ACTION_BOSS_PROGRESS;
 
     public override void execute(Action callback)
     {
@@ -29,13 +30,16 @@ public class DialogUtil : TutorialLevelActionUtil
 
     public override void dispose() => _tutorialView.hideDialog();
 
+    public virtual string domainText() => findText(
+        (group, mobile) => getTextId(_actionsData.actionId, _constructor.level, group, mobile), _constructor.tutorialData.testAB);
+
     /// <summary>Mobile devices may have a text of their own, and so may groups of players.</summary>
-    public virtual string domainText()
+    /// <param name="id">Names the text for a group, and for mobile devices or all.</param>
+    public static string findText(Func<int, bool, string> id, int group)
     {
-        var (group, level) = (_constructor.tutorialData.testAB, _constructor.level);
-        string[] ids = [getTextId(_actionsData.actionId, level, group, true), getTextId(_actionsData.actionId, level, group, false)];
-        var id = Array.Find(ids[(Repository.getInstance().isMobile ? 0 : 1)..], static id => T.existsId(T.createIdForDomain(TEXT_DOMAIN, id)));
-        return T.domainText(TEXT_DOMAIN, id ?? getTextId(_actionsData.actionId, level, 0, false));
+        string[] ids = [id(group, true), id(group, false)];
+        var found = Array.Find(ids[(Repository.getInstance().isMobile ? 0 : 1)..], static id => T.existsId(T.createIdForDomain(TEXT_DOMAIN, id)));
+        return T.domainText(TEXT_DOMAIN, found ?? id(0, false));
     }
 
     public virtual string getTextId(int actionId, int level, int group, bool mobile) =>

@@ -1,5 +1,3 @@
-using System;
-using injection;
 using pellatrove.ui.field.interfaces;
 using quorlin.display;
 using vantex.geom;
@@ -7,33 +5,19 @@ using vantex.geom;
 namespace pellatrove.tutorial.actionUtils;
 
 /// <summary>Shows the player a goal of the level, or all of them.</summary>
-public class RequirementUtill : TutorialLevelActionUtil
+public class RequirementUtill : UiPartUtill
 {
     const int ALL = -1, MOST = 6;
 
     /// <summary>Around them.</summary>
     const float ADD = 3;
 
-    [Injected] protected IGameFieldUI _ui;
-
     public override DisplayObject? target => goalAt(slot == ALL ? 0 : slot - 1)?.iconContainer;
-
-    public override bool isPossible => target != null;
 
     int slot => _actionsData.requirement?.slotId ?? 0;
 
-    public override void execute(Action callback)
-    {
-        _constructor.setAvailableMoveStones(false);
-        draw(quick: false);
-    }
-
-    public override void resize() => draw(quick: true);
-
-    void draw(bool quick) => _tutorialView.drawBlockerForButton(target!, getRectangle(target!), quick: quick);
-
     /// <summary>Icons and numbers, in the space of the first icon.</summary>
-    Rectangle getRectangle(DisplayObject view)
+    protected override Rectangle getRectangle(DisplayObject view)
     {
         var (first, last) = slot == ALL ? (0, MOST - 1) : (slot - 1, slot - 1);
         var all = goalAt(first)!.frame.getBounds(view);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
@@ -10,6 +11,8 @@ namespace pellatrove.tutorial.steps;
 /// <summary>A lesson of several things to learn, one after another.</summary>
 public abstract class TutorialActionStepBase(TutorialData tutorialData) : TutorialStepBase(tutorialData)
 {
+    const string CHANNEL = "Tutorial";
+
     [Injected] protected ITutorialManager _tutorialManager;
     [Injected] protected ITutorialView _tutorialView;
     [Injected] protected IEventDispatcher _ed;
@@ -19,6 +22,9 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
 
     /// <summary>What the player is learning now.</summary>
     protected TutorialActionItem? _action;
+
+    /// <summary>What the player has begun and not yet done.</summary>
+    protected TutorialActionsData? _currentStartedData;
 
     public override bool active => _action != null;
     public override int actionIndex => _actionQueue.Count - 1;
@@ -32,6 +38,9 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
     /// <summary>The player has done it.</summary>
     public abstract void next();
 
+    /// <summary>Tells how far the player has come.</summary>
+    protected abstract void report(int step, string description);
+
     public override void prepare()
     {
         clean();
@@ -39,23 +48,45 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
         foreach (var data in Enumerable.Reverse(tutorialData.stepData.actions))
         {
             if (getAction(data) is { } action) _actionQueue.Push(action);
-            else Cc.errorch("Tutorial", $"Level {level} can't teach:", data.actionType ?? "nothing");
+            else Cc.errorch(CHANNEL, $"Level {level} can't teach:", data.actionType ?? "nothing");
         }
     }
 
-    /// <summary>Goes on to the next thing that can be learned here.</summary>
+    /// <summary>Goes on to the next thing that can be learned here. A lesson that can't be shown ends.</summary>
     /// <returns>Whether there is one.</returns>
     public virtual bool execute()
     {
+        analyticsSendDoneStep();
         _action?.dispose();
         _action = null;
-        while (_action == null && _actionQueue.TryPop(out var next))
+        try
         {
-            next.initUtils(this, injector);
-            if (next.isPossible) _action = next;
+            while (_action == null && _actionQueue.TryPop(out var next))
+            {
+                next.initUtils(this, injector);
+                if (next.isPossible) _action = next;
+            }
+            _action?.apply(applyActionCallback);
         }
-        _action?.apply(applyActionCallback);
+        catch (Exception e)
+        {
+            Cc.errorch(CHANNEL, $"The lesson {tutorialData.stepData.tutorialType} {level} is broken and ends:", e);
+            dropQueue();
+            return false;
+        }
+        if (_action?.data.analyticsKey is { } key)
+        {
+            _currentStartedData = _action.data;
+            report(_action.data.actionId, key);
+        }
         return _action != null;
+    }
+
+    /// <summary>Does nothing when it was reported already.</summary>
+    public virtual void analyticsSendDoneStep()
+    {
+        if (_currentStartedData is { } done) report(done.actionId, done.analyticsKey + "_Done");
+        _currentStartedData = null;
     }
 
     /// <summary>The player can begin.</summary>
@@ -64,6 +95,7 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
     /// <summary>The player has had enough.</summary>
     public virtual void skipTutorial()
     {
+        _currentStartedData = null;
         dropQueue();
         clean();
         _ed.dispatchEvent(new TutorialEvent(TutorialEvent.SKIP));

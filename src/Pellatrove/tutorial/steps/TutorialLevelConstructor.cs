@@ -14,15 +14,15 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
     /// <summary>Seconds until a hint, where a lesson lets them come.</summary>
     const double HINT_DELAY = 1;
 
-    /// <summary>What the player has begun and not yet done.</summary>
-    protected TutorialActionsData? _currentStartedData;
-
     public override TutorialActionItem? getAction(TutorialActionsData data) => data.actionType switch
     {
         TutorialActionsData.COMBINATION => new(data, new ActionFieldUtill(), new ArrowUtil(), new DialogUtil()),
         TutorialActionsData.CLICK => new(data, new ActionClickUtill(), new ActionFieldUtill(), new ArrowUtil(), new DialogUtil()),
+        TutorialActionsData.SWIPE => new(data, new ActionFieldUtill(), new ShowSwipeUtill(), new ArrowUtil(), new DialogUtil()),
         TutorialActionsData.ACTION_SHOW_DIALOG => new(data, new DialogUtil()),
         TutorialActionsData.ACTION_REQUIREMENT => new(data, new RequirementUtill(), new ArrowUtil(), new DialogUtil()),
+        TutorialActionsData.ACTION_BOSS_REQUIREMENT => new(data, new BossRequirementUtill(), new ArrowUtil(), new DialogUtil()),
+        TutorialActionsData.ACTION_BOSS_PROGRESS => new(data, new BossProgressUtill(), new ArrowUtil(), new DialogUtil()),
         TutorialActionsData.BOOSTER_LOLLIPOP_APPLY or TutorialActionsData.BOOSTER_SWAP_APPLY
             or TutorialActionsData.BOOSTER_SWORD_APPLY or TutorialActionsData.BOOSTER_WAND_APPLY =>
             new(data, new ActionFieldUtill(), new ApplyBoosterUtill(), new DialogUtil()),
@@ -37,7 +37,7 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
     public override void prepare()
     {
         base.prepare();
-        CategoryTutorial.sendEvent(level, 0, "LevelStart");
+        report(0, "LevelStart");
     }
 
     public override void startTutorial()
@@ -48,23 +48,13 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
 
     public override bool execute()
     {
-        analyticsSendDoneStep();
         if (!base.execute()) return false;
 
         setUpScreen(_action!.data);
-        if (_action.data.analyticsKey is not { } key) return true;
-
-        _currentStartedData = _action.data;
-        CategoryTutorial.sendEvent(level, _action.data.actionId, key);
         return true;
     }
 
-    /// <summary>Does nothing when it was reported already.</summary>
-    public virtual void analyticsSendDoneStep()
-    {
-        if (_currentStartedData is { } done) CategoryTutorial.sendEvent(level, done.actionId, done.analyticsKey + "_Done");
-        _currentStartedData = null;
-    }
+    protected override void report(int step, string description) => CategoryTutorial.sendEvent(level, step, description);
 
     public override void closeMessageCallback(bool nextStep = true)
     {
@@ -74,8 +64,7 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
 
     public override void skipTutorial()
     {
-        _currentStartedData = null;
-        CategoryTutorial.sendEvent(level, actionIndex, "LevelSkip");
+        report(actionIndex, "LevelSkip");
         base.skipTutorial();
         _ed.dispatchEvent(new GameEvent(GameEvent.UNLOCK_HINTS));
     }

@@ -10,4 +10,7 @@ public static class CategoryTutorial
 
     /// <param name="type">How the player came to this step.</param>
     public static void sendEvent(int level, int step, string description, int? value = null, string? type = null) { }
+
+    /// <summary>The same on the map.</summary>
+    public static void sendMapEvent(string tutorialType, int step, string description, int? value = null, string? type = null) { }
 }
