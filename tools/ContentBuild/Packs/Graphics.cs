@@ -43,7 +43,8 @@ sealed class Graphics
     public IEnumerable<Product> Products() => _packs.Graphics.Select(Pack)
         .Concat(_packs.Pictures.Select(Picture))
         .Concat(_packs.Covers.Select(cover => cover.Value.Make(cover.Key, _gallery)))
-        .Concat(_packs.Postcards.Select(card => card.Value.Make(card.Key, _gallery)));
+        .Concat(_packs.Postcards.Select(card => card.Value.Make(card.Key, _gallery)))
+        .Select(static p => p with { Maker = Makers.OfPictures });
 
     /// <summary>What is wrong with drawings that go into packs.</summary>
     public IEnumerable<string> Faults()

@@ -30,14 +30,14 @@ sealed class Sounds
             var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
             yield return new(name, [], () => Make(Path.ChangeExtension(name, null) + "/", ids))
             {
-                Members = ids, Recipe = _book.Describe(ids), Maker = SoundBook.Maker,
+                Members = ids, Recipe = _book.Describe(ids), Maker = Makers.OfSounds,
             };
         }
         foreach (var id in _packs.Music)
         {
             yield return new($"sound/{id}.mp3", [], () => Make("sound/", id))
             {
-                Recipe = _book.Describe(id), Maker = SoundBook.Maker, TakesTurns = true,
+                Recipe = _book.Describe(id), Maker = Makers.OfSounds, TakesTurns = true,
             };
         }
     }

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -16,11 +15,6 @@ sealed class SoundBook
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
-
-    /// <summary>Changes with the program text that makes sounds, which lies in the program for this purpose.</summary>
-    public static string Maker { get; } = string.Concat(
-        typeof(SoundBook).Assembly.GetManifestResourceNames().Where(static n => n.StartsWith("sound/")).Order(StringComparer.Ordinal)
-            .Select(static n => Convert.ToHexStringLower(SHA256.HashData(typeof(SoundBook).Assembly.GetManifestResourceStream(n)!))));
 
     readonly Dictionary<string, Instrument> _instruments;
     readonly Dictionary<string, Piece> _pieces;
