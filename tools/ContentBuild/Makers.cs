@@ -8,7 +8,7 @@ namespace ContentBuild;
 /// <summary>Tells whether those parts of this tool have changed that make a kind of product. It carries its own program text for it.</summary>
 static class Makers
 {
-    public static string OfSounds { get; } = Digest(static file => file.StartsWith("Sound") || file == "Packs.Sounds");
+    public static string OfSounds { get; } = Digest(static file => file.StartsWith("Sound") || file is "Packs.Sounds" or "PackedChannel");
 
     public static string OfPictures { get; } = Digest(static file => !file.StartsWith("Sound") && !file.StartsWith("Levels"));
 

@@ -67,6 +67,28 @@ public class SoundTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void PackedSoundIsReadFromAnyPlaceAndRoundItsEnd(int channels)
+    {
+        // A tone on each channel, of its own pitch.
+        const int Frames = 5000;
+        var tones = new short[Frames * channels];
+        for (var i = 0; i < tones.Length; i++)
+            tones[i] = (short)(4000 * Math.Cos(i / channels * (i % channels + 1) * Math.Tau / 100));
+        var clip = Clip.Read(ContentBuild.Sound.PackedWav.Write(tones, channels, Wav.Rate))!;
+        Assert.Equal((float)Frames / Wav.Rate, clip.Seconds);
+
+        var read = new short[3000 * channels];
+        foreach (var start in (int[])[0, 1, 2040, 2041, 3333, 4999])
+        {
+            clip.Samples!.Read(start, read);
+            for (var i = 0; i < read.Length; i++)
+                Assert.InRange(read[i] - tones[(start * channels + i) % tones.Length], -400, 400);
+        }
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("ID3 this is no WAV file")]
     [InlineData("RIFF....WAVEfmt ")]

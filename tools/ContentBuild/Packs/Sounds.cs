@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -28,20 +29,21 @@ sealed class Sounds
         foreach (var (name, listed) in _packs.Sounds)
         {
             var ids = listed.Where(static id => id != "*").Concat(listed.Contains("*") ? _book.Ids.Except(named) : []).ToArray();
-            yield return new(name, [], () => Make(Path.ChangeExtension(name, null) + "/", ids))
+            yield return new(name, [], () => Make(Path.ChangeExtension(name, null) + "/", static r => r.ToWav(), ids))
             {
                 Members = ids, Recipe = _book.Describe(ids), Maker = Makers.OfSounds,
             };
         }
+        // Only they are packed: the short sounds are small, and many of them start at once.
         foreach (var id in _packs.Music)
         {
-            yield return new($"sound/{id}.mp3", [], () => Make("sound/", id))
+            yield return new($"sound/{id}.mp3", [], () => Make("sound/", static r => r.ToPackedWav(), id))
             {
                 Recipe = _book.Describe(id), Maker = Makers.OfSounds, TakesTurns = true,
             };
         }
     }
 
-    IEnumerable<Output> Make(string folder, params string[] ids) =>
-        _book.Render(ids).AsSequential().Select(r => new Output($"{Product.Folder}{folder}{r.Id}.wav", r.ToWav()));
+    IEnumerable<Output> Make(string folder, Func<Rendered, byte[]> write, params string[] ids) =>
+        _book.Render(ids).AsSequential().Select(r => new Output($"{Product.Folder}{folder}{r.Id}.wav", write(r)));
 }

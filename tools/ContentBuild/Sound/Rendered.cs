@@ -14,6 +14,8 @@ sealed record Rendered(string Id, int Channels, short[] Samples)
     // WAV wants the low byte first, as all machines that build content have it.
     ReadOnlySpan<byte> Bytes => MemoryMarshal.AsBytes(Samples.AsSpan());
 
+    public byte[] ToPackedWav() => PackedWav.Write(Samples, Channels, Voice.Rate);
+
     public byte[] ToWav()
     {
         var file = new MemoryStream(44 + Bytes.Length);

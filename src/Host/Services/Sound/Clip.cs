@@ -3,44 +3,40 @@ using System.Buffers.Binary;
 
 namespace Platform;
 
-/// <summary>A sound in memory, 16 bits a sample.</summary>
+/// <summary>A sound in memory, as its file holds it.</summary>
 public sealed class Clip : IClip
 {
-    const int Plain = 1, Extensible = 0xFFFE;
+    const int Plain = 1, Packed = 0x11, Extensible = 0xFFFE;
 
     double _started = double.NegativeInfinity;
     int _repeats;
 
-    Clip(int channels, int rate, ReadOnlyMemory<byte> samples)
-    {
-        (Channels, Rate, Samples) = (channels, rate, samples);
-        Seconds = samples.Length / (2f * channels * rate);
-    }
+    Clip(Samples samples) => (Samples, Seconds) = (samples, (float)samples.Frames / samples.Rate);
 
     public float Seconds { get; }
-    internal int Channels { get; }
-    internal int Rate { get; }
 
-    /// <summary>Empty once the clip is disposed of; what plays already goes on to its end.</summary>
-    internal ReadOnlyMemory<byte> Samples { get; private set; }
+    /// <summary>None once the clip is disposed of; what plays already goes on to its end.</summary>
+    internal Samples? Samples { get; private set; }
 
-    /// <summary>Reads a WAV file. Any other content gives null and a warning.</summary>
+    /// <summary>Reads a WAV file, plain or packed. Any other content gives null and a warning.</summary>
     public static Clip? Read(byte[] wav)
     {
         var file = wav.AsSpan();
-        var (channels, rate) = (0, 0);
+        var (format, frames) = (default(Format), int.MaxValue);
         for (var at = 12; IsWav(file) && at + 8 <= file.Length;)
         {
             var name = file.Slice(at, 4);
             var size = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]), file.Length - at - 8);
             var chunk = file.Slice(at + 8, size);
             if (name.SequenceEqual("fmt "u8) && size >= 16)
-                (channels, rate) = ReadFormat(chunk);
-            else if (name.SequenceEqual("data"u8) && channels > 0 && rate > 0)
-                return new Clip(channels, rate, wav.AsMemory(at + 8, size - size % (2 * channels)));
+                format = ReadFormat(chunk);
+            else if (name.SequenceEqual("fact"u8) && size >= 4)
+                frames = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(chunk), int.MaxValue);
+            else if (name.SequenceEqual("data"u8) && format is { Channels: > 0, Rate: > 0 })
+                return new Clip(new Samples(wav.AsMemory(at + 8, size), format.Channels, format.Rate, format.Block, format.Block > 0 ? frames : int.MaxValue));
             at += 8 + size + size % 2;
         }
-        Host.Log.Write(LogKind.Warning, "A sound is no WAV file with 16 bits a sample and stays silent");
+        Host.Log.Write(LogKind.Warning, "A sound is no WAV file with 16 or packed 4 bits a sample and stays silent");
         return null;
     }
 
@@ -55,16 +51,22 @@ public sealed class Clip : IClip
         return MathF.Max(0.15f, MathF.Pow(0.6f, _repeats));
     }
 
-    public void Dispose() => Samples = default;
+    public void Dispose() => Samples = null;
 
     static bool IsWav(ReadOnlySpan<byte> file) => file.Length >= 12 && file.StartsWith("RIFF"u8) && file[8..].StartsWith("WAVE"u8);
 
-    static (int Channels, int Rate) ReadFormat(ReadOnlySpan<byte> chunk)
+    static Format ReadFormat(ReadOnlySpan<byte> chunk)
     {
-        var coding = BinaryPrimitives.ReadUInt16LittleEndian(chunk);
-        var bits = BinaryPrimitives.ReadUInt16LittleEndian(chunk[14..]);
-        return coding is Plain or Extensible && bits == 16
-            ? (BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]), BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]))
-            : (0, 0);
+        var (channels, rate) = (BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]), BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]));
+        var (block, bits) = (BinaryPrimitives.ReadUInt16LittleEndian(chunk[12..]), BinaryPrimitives.ReadUInt16LittleEndian(chunk[14..]));
+        return (BinaryPrimitives.ReadUInt16LittleEndian(chunk), bits) switch
+        {
+            (Plain or Extensible, 16) => new(channels, rate, 0),
+            (Packed, 4) when block >= 8 * channels && block % (4 * channels) == 0 => new(channels, rate, block),
+            _ => default,
+        };
     }
+
+    /// <param name="Block">Bytes of packed sound that belong together.</param>
+    readonly record struct Format(int Channels, int Rate, int Block);
 }

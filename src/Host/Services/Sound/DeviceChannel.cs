@@ -66,5 +66,5 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
     }
 
     Voice? Start(IClip? clip, bool loop, float share) =>
-        clip is Clip { Samples.IsEmpty: false } sound ? new Voice(device, sound, loop, share, _volume) : null;
+        clip is Clip { Samples: { Frames: > 0 } samples } ? new Voice(device, samples, loop, share, _volume) : null;
 }

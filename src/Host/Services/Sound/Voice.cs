@@ -11,20 +11,29 @@ sealed unsafe class Voice : IDisposable
     // A good third of a second: enough for the sound thread to wait out a pause of the garbage collector.
     const int AheadBytes = 64 * 1024;
 
+    /// <summary>Samples on their way to the stream.</summary>
+    [ThreadStatic]
+    static short[]? _slice;
+
     readonly SDL_AudioStream* _stream;
     readonly float _share;
     readonly SDL_AudioSpec _format;
-    ReadOnlyMemory<byte> _samples;
+    readonly int _frameBytes;
+    Samples? _samples;
     GCHandle _self;
+
+    /// <summary>The first frame that isn't in the stream yet.</summary>
     int _next;
+
     bool _fades;
 
     /// <param name="share">Of the channel's volume.</param>
-    public Voice(SDL_AudioDeviceID device, Clip clip, bool loop, float share, float volume)
+    public Voice(SDL_AudioDeviceID device, Samples samples, bool loop, float share, float volume)
     {
-        (_samples, _share) = (clip.Samples, share);
-        var format = _format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
+        (_samples, _share) = (samples, share);
+        var format = _format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = samples.Channels, freq = samples.Rate };
         _stream = SDL3.SDL_CreateAudioStream(&format, &format);
+        _frameBytes = samples.Channels * sizeof(short);
         SetVolume(volume);
         if (loop)
         {
@@ -33,8 +42,7 @@ sealed unsafe class Voice : IDisposable
         }
         else
         {
-            Put(_samples.Span);
-            _next = _samples.Length;
+            PutNext(samples, samples.Frames);
             SDL3.SDL_FlushAudioStream(_stream);
         }
         SDL3.SDL_BindAudioStream(device, _stream);
@@ -53,25 +61,25 @@ sealed unsafe class Voice : IDisposable
         SDL3.SDL_SetAudioStreamGetCallback(_stream, null, 0);
         var queued = SDL3.SDL_GetAudioStreamQueued(_stream);
         if (queued > 0)
-            ReplaceRest(queued, (int)(Seconds * _format.freq) * _format.channels);
+            ReplaceRest(_samples!, queued / _frameBytes, (int)(Seconds * _format.freq));
         SDL3.SDL_UnlockAudioStream(_stream);
 
         // The stream has a copy of the rest, and a music is large.
-        _samples = default;
+        _samples = null;
     }
 
-    void ReplaceRest(int queued, int length)
+    void ReplaceRest(Samples samples, int queued, int length)
     {
-        var samples = MemoryMarshal.Cast<byte, short>(_samples.Span);
         // A repeating clip may lie in the queue several times.
-        var at = (_next - queued) / sizeof(short) % samples.Length;
+        var at = (_next - queued) % samples.Frames;
         if (at < 0)
-            at += samples.Length;
-        var tail = new short[_self.IsAllocated ? length : Math.Min(length, samples.Length - at)];
+            at += samples.Frames;
+        var tail = new short[(_self.IsAllocated ? length : Math.Min(length, samples.Frames - at)) * samples.Channels];
+        samples.Read(at, tail);
         for (var i = 0; i < tail.Length; i++)
-            tail[i] = (short)(samples[(at + i) % samples.Length] * (1 - (float)i / tail.Length));
+            tail[i] = (short)(tail[i] * (1 - (float)i / tail.Length));
         SDL3.SDL_ClearAudioStream(_stream);
-        Put(MemoryMarshal.AsBytes(tail.AsSpan()));
+        Put(tail);
         SDL3.SDL_FlushAudioStream(_stream);
     }
 
@@ -95,24 +103,27 @@ sealed unsafe class Voice : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Refill(nint self, SDL_AudioStream* stream, int needed, int total)
     {
-        if (needed > 0)
-            ((Voice)GCHandle.FromIntPtr(self).Target!).PutNext(Math.Max(needed, AheadBytes));
+        var voice = (Voice)GCHandle.FromIntPtr(self).Target!;
+        if (needed > 0 && voice._samples is { } samples)
+            voice.PutNext(samples, Math.Max(needed, AheadBytes) / voice._frameBytes);
     }
 
-    void PutNext(int count)
+    void PutNext(Samples samples, int frames)
     {
-        while (count > 0)
+        var slice = _slice ??= new short[8 * 1024];
+        while (frames > 0)
         {
-            var part = _samples.Span.Slice(_next, Math.Min(count, _samples.Length - _next));
+            var part = slice.AsSpan(0, Math.Min(frames, slice.Length / samples.Channels) * samples.Channels);
+            samples.Read(_next, part);
             Put(part);
-            count -= part.Length;
-            _next = (_next + part.Length) % _samples.Length;
+            frames -= part.Length / samples.Channels;
+            _next = (_next + part.Length / samples.Channels) % samples.Frames;
         }
     }
 
-    void Put(ReadOnlySpan<byte> samples)
+    void Put(ReadOnlySpan<short> samples)
     {
-        fixed (byte* start = samples)
-            SDL3.SDL_PutAudioStreamData(_stream, (nint)start, samples.Length);
+        fixed (short* start = samples)
+            SDL3.SDL_PutAudioStreamData(_stream, (nint)start, samples.Length * sizeof(short));
     }
 }
