@@ -12,16 +12,21 @@ static class Mouse
 
     public static IEnumerable<float> Click(Point place) => Drag(place, place);
 
-    public static IEnumerable<float> Drag(Point from, Point to)
+    public static IEnumerable<float> Drag(Point from, Point to) => Draw([from, Between(from, to), to]);
+
+    /// <summary>Presses the button all the way.</summary>
+    public static IEnumerable<float> Draw(IReadOnlyList<Point> way)
     {
-        Host.Point((float)from.x, (float)from.y, false);
+        Host.Point(way[0].x, way[0].y, false);
         yield return 0;
-        for (var way = 0f; way <= 1; way += 0.5f)
+        foreach (var place in way)
         {
-            Host.Point((float)(from.x + (to.x - from.x) * way), (float)(from.y + (to.y - from.y) * way), true);
+            Host.Point(place.x, place.y, true);
             yield return 0;
         }
-        Host.Point((float)to.x, (float)to.y, false);
+        Host.Point(way[^1].x, way[^1].y, false);
         yield return 0.1f;
     }
+
+    static Point Between(Point from, Point to) => new((from.x + to.x) / 2, (from.y + to.y) / 2);
 }

@@ -32,6 +32,10 @@ sealed class Player
     readonly Days _days;
     readonly IEnumerator<float> _deeds;
     readonly HashSet<string> _tried = [];
+
+    /// <summary>What lessons have said.</summary>
+    readonly HashSet<string> _heard = [];
+    readonly bool _skipsLessons;
     float _pause;
 
     /// <summary>When the player last came to another place, or on in a level.</summary>
@@ -39,9 +43,9 @@ sealed class Player
 
     /// <param name="goal">The level after which the player stops.</param>
     /// <param name="language">What the player looks for in the list of languages.</param>
-    public Player(Diary diary, Possessions possessions, int goal, string language)
+    public Player(Diary diary, Possessions possessions, int goal, string language, bool skipsLessons)
     {
-        (_diary, _possessions, _goal, _language) = (diary, possessions, goal, language);
+        (_diary, _possessions, _goal, _language, _skipsLessons) = (diary, possessions, goal, language, skipsLessons);
         Host.Time = _days = new Days(possessions.LastTime);
         App.Logged += (message, stack, kind) =>
         {
@@ -74,7 +78,7 @@ sealed class Player
         foreach (var missing in _possessions.FindMissing())
             _diary.Fault("The player had left: " + missing);
 
-        for (var (place, stage) = ("", 0); Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place is "" or DialogList.GAME_WIN;)
+        for (var (place, stage) = ("", ""); Game.user.findLevel(_goal) is not { star: > 0 } || Sight.Place is "" or DialogList.GAME_WIN;)
         {
             yield return 0.1f;
             if (Sight.Place != place || Board.Stage != stage)
@@ -157,10 +161,17 @@ sealed class Player
 
     IEnumerable<float> PlayLevel(string place, LevelState level)
     {
-        if (Board.Advice(level) is { } advice)
+        if (Lesson.Message is { } message)
         {
-            var lesson = $"{place} lesson {advice.actionId}";
-            return _diary.IsNew(lesson) ? Look(place, lesson) : Board.Follow(advice, level).Append(0.7f);
+            if (_skipsLessons)
+                return Lesson.Skip().Append(1);
+            if (!_heard.Contains(message))
+            {
+                _heard.Add(message);
+                return Look(place, $"{place} lesson {_heard.Count}");
+            }
+            if (Lesson.IsClear)
+                return Lesson.Follow().Append(0.7f);
         }
         if (!Board.IsListening(level))
             return [];
@@ -173,7 +184,7 @@ sealed class Player
     {
         // By the time the player has found a move, a lesson may have begun.
         yield return 0.3f;
-        if (!Board.IsListening(level) || Board.Advice(level) != null)
+        if (!Board.IsListening(level) || Lesson.IsClear)
             yield break;
         foreach (var pause in Board.FollowHint(level))
             yield return pause;

@@ -1,8 +1,11 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using Platform;
 using Walk;
+
+const string SkipLessons = "--skip";
 
 // Plays the game as somebody who has never seen it, and notes what that player meets.
 if (args is not [var folder, var levelText, var language, .. var options]
@@ -12,6 +15,7 @@ if (args is not [var folder, var levelText, var language, .. var options]
         Walk FOLDER LEVEL LANGUAGE [OPTIONS]   plays until LEVEL is won, from the first start or from where the last walk in FOLDER has ended
         FOLDER gets a picture of everything new, and walk.txt, which tells what happened.
         LANGUAGE is chosen in the settings: English, Deutsch and so on. Begin with another one: LANG=ja_JP.UTF-8
+        --skip leaves every lesson at once; without it the player does what the pointing hand shows.
         OPTIONS are those of the game. Without a display: SDL_VIDEODRIVER=offscreen, and --step 0.033 for speed.
         """);
     return 2;
@@ -23,11 +27,11 @@ pellatrove.FieldBuilder.newSeed = new Random(level).Next;
 
 using var diary = new Diary(folder);
 // Runs that end by themselves are automatic: no message of the system waits for an answer.
-var code = Host.Run("Pollywink", [.. options, "--quit", $"{int.MaxValue - 1}"], () =>
+var code = Host.Run("Pollywink", [.. options.Except([SkipLessons]), "--quit", $"{int.MaxValue - 1}"], () =>
 {
     pollywink.Program.begin();
     FrameTimes.On = true;
-    var player = new Player(diary, new Possessions(folder), level, language);
+    var player = new Player(diary, new Possessions(folder), level, language, options.Contains(SkipLessons));
     Host.EachFrame(Turns.Scripts, player.Live);
 });
 return code != 0 ? code : diary.Faults > 0 ? 1 : 0;

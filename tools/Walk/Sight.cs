@@ -65,7 +65,8 @@ static class Sight
         return Quorlin.current!.stage.findTouched((float)place.x, (float)place.y) == thing;
     }
 
-    static IEnumerable<DisplayObject> All(DisplayObject thing)
+    /// <summary>Everything that isn't hidden.</summary>
+    public static IEnumerable<DisplayObject> All(DisplayObject thing)
     {
         if (!thing.visible)
             yield break;

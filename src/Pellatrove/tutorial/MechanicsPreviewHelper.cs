@@ -13,11 +13,16 @@ namespace pellatrove.tutorial;
 public class MechanicsPreviewHelper
 {
     [Injected] protected IEventDispatcher _ed;
-    [Injected] protected DataSources _dataSources;
-    [Injected(Optional = true)] protected DialogManager? _dialogManager;
     [Injected] protected CameraController _cameraController;
 
-    public virtual void initialize() => _ed.addEventListener(GameEvent.MOVE_END, moveEnd);
+    // A level that nobody sees has neither.
+    [Injected(Optional = true)] protected DataSources? _dataSources;
+    [Injected(Optional = true)] protected DialogManager? _dialogManager;
+
+    public virtual void initialize()
+    {
+        if (_dataSources != null && _dialogManager != null) _ed.addEventListener(GameEvent.MOVE_END, moveEnd);
+    }
 
     [BeforeTeardown]
     public virtual void destroy() => _ed.removeEventListener(GameEvent.MOVE_END, moveEnd);
@@ -26,8 +31,8 @@ public class MechanicsPreviewHelper
     public virtual void moveEnd(Event @event)
     {
         var (camera, moves) = (_cameraController.getCurrentCameraIndex(), _cameraController.getMovesCountSinceCurrentCameraWasSet());
-        var mechanic = _dataSources.mechanicsPreview.getPreviewMechanicId(camera, moves);
-        if (mechanic == StartingHelpObject.NONE.id || _dialogManager?.hasWindow(DialogList.GAME_STARTING_HELP) != true) return;
+        var mechanic = _dataSources!.mechanicsPreview.getPreviewMechanicId(camera, moves);
+        if (mechanic == StartingHelpObject.NONE.id || !_dialogManager!.hasWindow(DialogList.GAME_STARTING_HELP)) return;
 
         _dataSources.mechanicsPreview.setMechanicAsWatched(camera, moves);
         _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION));

@@ -12,6 +12,7 @@ using pellatrove.graphics.layers;
 using pellatrove.misc;
 using pellatrove.state;
 using pellatrove.tutorial;
+using pellatrove.tutorial.actionUtils;
 using pellatrove.tutorial.steps;
 using pellatrove.windows.prefailDialog;
 using Platform;
@@ -133,6 +134,73 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Who has no wand is lent one for the lesson. What comes after it waits until the board rests.</summary>
+    [Fact]
+    public void ALentBoosterCostsNothing()
+    {
+        open(9, () =>
+        {
+            Repository.getInstance().user.boosters.setCount("wand", 0);
+            lessonOf(9).actions.Add(new()
+            {
+                actionId = 3, actionType = TutorialActionsData.ACTION_REQUIREMENT, requirement = new() { slotId = 1 }, dialogData = new() { show = true },
+            });
+        });
+        _game.waitUntil(() => lesson.active);
+        press("BoosterWandButton");
+        _game.wait(1);
+        Mouse.click(Mouse.middleOf(level.injector!, 3, 6));
+        _game.wait(1);
+        Assert.Equal(0, lesson.actionIndex);
+
+        var rests = false;
+        Repository.getInstance().injector!.Get<IEventDispatcher>().addEventListener(GameEvent.MOVE_END, _ => rests = true);
+        var plate = level.injector!.Get<GameField>().getStone(4, 6);
+        Mouse.click(Mouse.middleOf(level.injector!, 4, 6));
+        _game.waitUntil(() => Mouse.findButton("ButtonOk") != null);
+        Assert.True(rests);
+        Assert.NotEqual(plate, level.injector!.Get<GameField>().getStone(4, 6));
+        _game.wait(3);
+        Assert.True(lesson.active);
+        press("ButtonOk");
+        _game.wait(1);
+        Assert.False(lesson.active);
+        Assert.Equal(0, Repository.getInstance().user.boosters.getCount("wand"));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>A picture is lost, or a button: the player goes on alone.</summary>
+    [Fact]
+    public void ABrokenLessonEnds()
+    {
+        var broken = new BrokenLesson(Repository.getInstance().gameConfig!.tutorialConfig.listData[0]);
+        Repository.getInstance().injector!.injectInto(broken);
+        _game.setProgress([0]);
+        ((TutorialConstructor)Repository.getInstance().injector!.Get<ITutorialManager>())
+            .startTutorial(broken, new StateEvent(StateEvent.REQUEST_STATE, GameState.LEVEL_STATE));
+        _game.waitUntil(_game.states.isStateStarted);
+        _game.wait(1);
+        Assert.False(broken.active);
+        Assert.Null(Mouse.findButton("TutorialSkip"));
+
+        // A preview of a rule has no dialog in this game.
+        level.injector!.Get<DataSources>().mechanicsPreview.addItem(0, StartingHelpObject.ALL_STARTING_HELP[1].id, 1);
+        Mouse.move(level.injector!);
+        _game.wait(5);
+        Assert.Equal(1, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.True(level.injector!.Get<InteractionController>().active);
+    }
+
+    sealed class BrokenLesson(TutorialData data) : TutorialLevelConstructor(data)
+    {
+        public override TutorialActionItem getAction(TutorialActionsData data) => new(data, new ActionFieldUtill(), new BrokenUtil());
+    }
+
+    sealed class BrokenUtil : TutorialLevelActionUtil
+    {
+        public override void execute(Action callback) => throw new InvalidOperationException("The picture is lost");
+    }
+
     /// <summary>A level may teach by touches and chains, too, and what is broken or can't be done doesn't stop it.</summary>
     [Fact]
     public void ALessonTeachesTouchesAndChains()
@@ -221,9 +289,10 @@ public sealed class LessonsTests : IDisposable
         }
     }
 
-    void open(int number)
+    void open(int number, Action? before = null)
     {
         _game.setProgress([.. Enumerable.Repeat(3, number - 1), 0]);
+        before?.Invoke();
         Repository.getInstance().selectedLevel = $"lvl{number}";
         _game.states.manualStateRequest(GameState.LEVEL_STATE);
         _game.waitUntil(_game.states.isStateStarted);
