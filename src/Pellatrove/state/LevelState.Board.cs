@@ -4,6 +4,7 @@ using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;
 using injection;
+using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
@@ -96,7 +97,12 @@ public partial class LevelState
         _counter = field.getCounter();
     }
 
-    public virtual void initBack() => _gameField!.initBack();
+    public virtual void initBack()
+    {
+        // A picture that can't be had keeps nobody from playing.
+        if (AssetManager.getTexture(background) == null) _dataSources.backgroundId = 0;
+        _gameField!.initBack();
+    }
 
     // The panels
 

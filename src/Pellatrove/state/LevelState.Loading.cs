@@ -163,8 +163,6 @@ public partial class LevelState
 
     public override void lockStateAssets()
     {
-        // A picture that can't be had keeps nobody from playing.
-        if (AssetManager.getTexture(background) == null) _dataSources.backgroundId = 0;
         AssetManager.lockAsset(background);
         AssetManager.lockAsset(CoreLoader.SOUNDS_FIELD_CORE);
         getListToLoad(_dataSources).ForEach(AssetManager.lockAsset);

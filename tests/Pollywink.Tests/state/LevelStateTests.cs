@@ -67,6 +67,17 @@ public class LevelStateTests
         return Assert.Single(game.dialogs.opened);
     }
 
+    /// <summary>The picture is loaded after the level that names it.</summary>
+    [Fact]
+    public void EachPlaceHasItsOwnBackground()
+    {
+        using var game = new StartedGame();
+        LocationManager.parseLocations(
+            [.. StartedGame.locations, new ValueMap { ["location"] = 3.0, ["levelBegin"] = 21.0, ["levelEnd"] = 30.0, ["exist"] = true }]);
+        game.play(27);
+        Assert.Equal(4, game.level.injector!.Get<DataSources>().backgroundId);
+    }
+
     /// <summary>All screens share a bus and a clock.</summary>
     [Fact]
     public void NothingOfALevelIsLeftAfterIt()
