@@ -196,5 +196,5 @@ public partial class MapState
         showGiftDialog(afterOpenChestCallBack);
     }
 
-    bool hasResult => _levelResult.result != null;
+    protected bool hasResult => _levelResult.result != null;
 }

@@ -5,6 +5,7 @@ using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.events;
+using pellatrove.locale;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.net;
@@ -16,6 +17,7 @@ using pellatrove.windows.dialogManager.dialogWindowParams;
 using pollywink.location;
 using pollywink.ui.menu;
 using pollywink.ui.tree;
+using pollywink.windows;
 using quorlin.display;
 using quorlin.events;
 
@@ -31,6 +33,9 @@ public class PollywinkMapState : MapState
 
     /// <summary>The first location that leads to the next one, and not to the tree.</summary>
     const int FIRST_ON_THE_ROAD = 3;
+
+    /// <summary>The device remembers that the player has been told.</summary>
+    const string JOURNEY_OVER = "journey_over_told";
 
     protected EvilCat? _evilCat;
 
@@ -58,7 +63,7 @@ public class PollywinkMapState : MapState
         base.initUI();
     }
 
-    public virtual void requestTreeState(Event @event) => dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
+    public virtual void requestTreeState(Event @event) => goToTree();
 
     public override void processLocationClick(DisplayObject target)
     {
@@ -168,7 +173,23 @@ public class PollywinkMapState : MapState
     public override void afterOpenChestCallBack()
     {
         checkScenarioDialog();
+        sayThatJourneyIsOver();
         base.afterOpenChestCallBack();
+    }
+
+    /// <summary>Once, when the player comes back after the end of the story.</summary>
+    public virtual void sayThatJourneyIsOver()
+    {
+        if (!Journey.isOver || hasResult || LocalData.getInstance().has(JOURNEY_OVER)) return;
+
+        LocalData.getInstance().setString(JOURNEY_OVER, "1");
+        _windowCount++;
+        _dialogManager.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
+        {
+            title = T.text("journeyOverDialog_txtTitle"),
+            message = T.text("journeyOverDialog_txtDescription"),
+            textOk = T.text("common_btnOk"),
+        });
     }
 
     public override void fireworkPlay(Action callback, bool bonusLocation) =>
@@ -177,11 +198,16 @@ public class PollywinkMapState : MapState
     /// <summary>After the first locations the player sees on the tree who has come home.</summary>
     public override void locationCompleteDialogCloseCallback()
     {
+        if (Journey.isOver)
+        {
+            openAndGoOn(SupperDialog.NAME, new DialogWindowParams(goToTree));
+            return;
+        }
         var next = _repository.user.findLastOpenedLocation();
         if (next >= FIRST_ON_THE_ROAD && LocationManager.isLocationExist(next))
             dispatchEvent(new StateEvent(
                 StateEvent.REQUEST_STATE, MAP_STATE, new GameStateData { location = LocationManager.getLocationById(next) }));
-        else dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
+        else goToTree();
     }
 
     public override void stop()
@@ -190,6 +216,8 @@ public class PollywinkMapState : MapState
         forgetEvilCat()?.clear();
         base.stop();
     }
+
+    void goToTree() => dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
 
     void endTour()
     {

@@ -71,6 +71,7 @@ public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : Dialog
 
         registerDialog(DialogList.BONUS_PRESENT_DIALOG, typeof(PollywinkPresentDialog));
         registerDialog(DialogList.ALERT_DIALOG, typeof(AlertDialog));
+        registerDialog(SupperDialog.NAME, typeof(SupperDialog));
         registerDialog(DialogList.COMIX_DIALOG, typeof(ComixDialog));
     }
 

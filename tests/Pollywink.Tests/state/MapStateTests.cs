@@ -113,10 +113,13 @@ public class MapStateTests
         game.states.addState(typeof(Tree));
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
-        game.waitUntil(() => windows.currentWindow() is { opened: true });
-        windows.onEscapeButtonClicked();
+        foreach (var dialog in new[] { DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE })
+        {
+            game.waitUntil(() => windows.currentWindow() is { opened: true } window && window.getName() == dialog);
+            windows.onEscapeButtonClicked();
+        }
         game.waitUntil(() => game.states.currentState is Tree);
-        Assert.Equal([DialogList.LOCATION_COMPLETE], game.dialogs);
+        Assert.Equal([DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE], game.dialogs);
     }
 
     /// <summary>Whatever the window does, everything that is due comes once, and then the map is the player's.</summary>

@@ -1,6 +1,7 @@
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.state;
+using pellatrove.windows;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using Platform;
@@ -46,6 +47,8 @@ public class RoadDialogsTests
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
         game.waitUntil(() => windows.currentWindow() is { opened: true });
+        windows.onEscapeButtonClicked();
+        game.waitUntil(() => windows.currentWindow() is LocationCompleteDialog { opened: true });
         var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
         Assert.Equal("Buttonmeadow", dialog.getTextField("PopupCanvas.tfLocationName")!.text);
         Mouse.press(dialog.getElement("PopupCanvas.ButtonOk")!);
@@ -57,7 +60,11 @@ public class RoadDialogsTests
         game.waitUntil(() => game.states.currentState is MapState && game.states.isStateStarted());
         Assert.Equal(2, game.map.locations[0].location);
         game.waitUntil(() => windows.currentWindow() is { opened: true });
-        Assert.Equal([DialogList.LOCATION_COMPLETE, DialogList.GAME_START], game.dialogs);
+        Assert.Contains("Brine", ((DialogWindowQuorlin)windows.currentWindow()!).getTextField("PopupCanvas.tfText")!.text);
+        windows.onEscapeButtonClicked();
+        game.waitUntil(() => windows.currentWindow()?.getName() == DialogList.GAME_START);
+        Assert.Equal(
+            [DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE, DialogList.STORYLINE_DIALOG, DialogList.GAME_START], game.dialogs);
     }
 
     static TreeLocationTileContainer? findCat(int location) => Quorlin.current!.root.withAllInside()

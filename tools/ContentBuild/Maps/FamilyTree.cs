@@ -11,7 +11,7 @@ namespace ContentBuild.Maps;
 /// <summary>Makes the layout of the tree of cats, and the cats themselves in the size of their places.</summary>
 sealed class FamilyTree(string art, Gallery gallery)
 {
-    const string Stranger = "cats/hidden", Icons = "locations/locationPosters/location_icon_";
+    const string Stranger = "cats/hidden", Guest = "cats/rival/pose-guest", Icons = "locations/locationPosters/location_icon_";
 
     /// <summary>Where the game looks for a seat, from its place in the layout.</summary>
     const float SeatX = -6, SeatY = -12;
@@ -27,7 +27,10 @@ sealed class FamilyTree(string art, Gallery gallery)
             yield break;
         yield return Product.Zip("quorlinLibs/treeUI.zip", [_file, gallery.FileOf(Stranger)], () => [Layout()]);
         yield return Icon("null", Stranger, 1);
-        foreach (var (i, place) in JsonFile.Read<Places>(_file).Seats.Index())
+        var tree = JsonFile.Read<Places>(_file);
+        if (tree.Guest is { } guest)
+            yield return Icon("guest", Guest, guest.Scale);
+        foreach (var (i, place) in tree.Seats.Index())
             yield return Icon($"{i + 1}", $"cats/figure-{i + 1}", place.Scale);
     }
 
@@ -52,6 +55,7 @@ sealed class FamilyTree(string art, Gallery gallery)
                 type = "sprite", instanceName = $"lock{i + 1:00}", x = place.X - SeatX, y = place.Y - SeatY,
                 layers = new object[] { StrangerOn(place), new { type = "sprite", instanceName = "ContainerFriends", x = 0, y = FriendsY } },
             }),
+            .. tree.Guest is { } guest ? [new { type = "sprite", instanceName = "guest", x = guest.X, y = guest.Y, layers = Array.Empty<object>() }] : Array.Empty<object>(),
         ];
         return new("TreeUI.json", JsonSerializer.SerializeToUtf8Bytes(
             new { width = tree.Width, height = tree.Height, layers }, JsonFile.Plain));
@@ -80,6 +84,9 @@ sealed class FamilyTree(string art, Gallery gallery)
 
         [System.Text.Json.Serialization.JsonPropertyName("places")]
         public required IReadOnlyList<Seat> Seats { get; init; }
+
+        /// <summary>Where the thief sits when he has been asked to supper.</summary>
+        public Seat? Guest { get; init; }
     }
 
     /// <summary>The middle of a cushion, in the order of the locations.</summary>

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 namespace pellatrove.ui.comix;
 
 /// <summary>A short film that a level can show before it starts.</summary>
-[NotBuiltYet]
 public class ComixDialogData(string pDisplayName, string pKey, string? pSwfName)
 {
     public static readonly ComixDialogData NONE = new("None", "none", null);
@@ -14,9 +13,10 @@ public class ComixDialogData(string pDisplayName, string pKey, string? pSwfName)
 
     public string displayName = pDisplayName;
 
-    /// <summary>The name by which levels call it.</summary>
+    /// <summary>The name by which levels call it, and that of its clip.</summary>
     public string key = pKey;
 
+    /// <summary>The pack in which the film lies.</summary>
     public string? swfName { get; } = pSwfName;
 
     /// <summary><see cref="NONE"/> for an unknown name.</summary>

@@ -15,6 +15,7 @@ using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.hint;
+using pollywink.location;
 using pollywink.state;
 using quorlin.display;
 using quorlin.events;
@@ -36,6 +37,9 @@ public class TreeUI : UIOrientation
 
     /// <summary>Who sits at a place as long as the cat isn't there.</summary>
     const string STRANGER = "hidden";
+
+    /// <summary>Where the thief sits when the story is over.</summary>
+    const string GUEST = "guest";
 
     /// <summary>From a place to the seat.</summary>
     const float SEAT_X = -6, SEAT_Y = -12;
@@ -83,6 +87,10 @@ public class TreeUI : UIOrientation
     public Action? completeCallback { get; set; }
 
     public virtual IReadOnlyList<TreeLocationTileContainer> scrollableItems => _scrollableItems;
+
+    /// <summary>The touch that ends now has moved the tree.</summary>
+    public virtual bool wasScrolled => _treeState.scrollController.moved;
+
     public virtual bool friendsVisible { set => _friends.visible = value; }
 
     /// <summary>A location's number as places have it.</summary>
@@ -98,6 +106,7 @@ public class TreeUI : UIOrientation
             if (getChildAt(i).name is { } child && child.Contains(LOCK)) _catNames.Add(child[LOCK.Length..]);
         addAvatars(selectCats(true), ADD);
         addLockHints();
+        if (Journey.isOver) (getChildByName(GUEST) as Sprite)?.addChild(new TreeGuest(this));
         _friends.init(this);
         SocialApi.getInstance().addEventListener(SocialEvent.UPDATE_AVATARS, onUpdateAvatars);
         _treeState.updatePortraits();
@@ -171,7 +180,7 @@ public class TreeUI : UIOrientation
     {
         hideArrow();
         var last = _repository.user.findLastOpenedLocation();
-        if (getCat(nameOf(last)) is not { } cat || !LocationManager.isLocationExist(last)) return;
+        if (getCat(nameOf(last)) is not { } cat || !LocationManager.isLocationExist(last) || Journey.isOver) return;
 
         _curArrowPortrait = cat;
         cat.arrowAnimate(true);
