@@ -1,3 +1,5 @@
+using pellatrove.location;
+
 namespace pellatrove.sound;
 
 /// <summary>The names of all sounds, which are also those of their files. An empty one is silence.</summary>
@@ -90,7 +92,6 @@ public static class Sounds
     public const string L_SWIPE_END_BANG = "l_swipe_bang";
     public const string MAIN_THEME = "music";
     public const string GAME_PLAY_THEME = "music_gameplay";
-    public const string GAME_PLAY_THEME_2 = "music_gameplay_2";
     public const string AUTO_GAME_THEME = "music_autogame";
     public const string AFTER_BUY_MOVES = "music_bought_moves";
     public const string LEFT5_MOVES = "music_5moves_left";
@@ -150,8 +151,15 @@ public static class Sounds
         .. NOTIFICATIONS, .. COMBINATIONS, .. BLAST,
     ];
 
-    /// <summary>Levels take turns with two tunes, because each begins its tune anew.</summary>
-    public static string gamePlayTheme(int level) => level % 2 == 0 ? GAME_PLAY_THEME_2 : GAME_PLAY_THEME;
+    /// <summary>By the number of the place, from 1 on.</summary>
+    public static readonly string[] GAME_PLAY_THEMES =
+    [
+        GAME_PLAY_THEME, "music_gameplay_2", "music_gameplay_3", "music_gameplay_4", "music_gameplay_5", "music_gameplay_6", "music_gameplay_7",
+    ];
+
+    /// <summary>Each place has its own tune for its levels.</summary>
+    public static string gamePlayTheme(int level) =>
+        GAME_PLAY_THEMES[int.Max(0, LocationManager.getLocationFromLevel(level)!.location - 1) % GAME_PLAY_THEMES.Length];
 
     /// <param name="index">From 1 to 8; others have none.</param>
     public static string? getCombinationSoundId(int index) =>

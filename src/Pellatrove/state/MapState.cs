@@ -158,9 +158,8 @@ public partial class MapState : GameState
     public override void initialize()
     {
         lockClicks();
-        _soundManager.stopMusic(Sounds.AUTO_GAME_THEME, true);
-        _soundManager.stopMusic(Sounds.GAME_PLAY_THEME, true);
-        _soundManager.stopMusic(Sounds.GAME_PLAY_THEME_2, true);
+        foreach (var theme in (string[])[Sounds.AUTO_GAME_THEME, Sounds.AFTER_BUY_MOVES, .. Sounds.GAME_PLAY_THEMES])
+            _soundManager.stopMusic(theme, fade: true);
         SessionsCounter.appStarted();
         _quorlinContainer.addChild(_locationsContainer);
         _locationsContainer.addEventListener(TouchEvent.TOUCH, onMouseClickQuorlin);

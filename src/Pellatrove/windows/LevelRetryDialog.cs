@@ -13,6 +13,7 @@ using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.quorlin.animation;
 using pellatrove.social;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
@@ -99,6 +100,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         if (_armatureObj == null) return;
 
         _armatureObj.gotoAndPlay(getAnimationName());
+        _repository.soundManager.playSound(Sounds.LIFE_LOOSE_JINGLE);
         _containerAnim.addChild(_armatureObj);
     }
 

@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.locale;
+using pellatrove.sound;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin.events;
@@ -24,6 +25,7 @@ public class LooseLifeDialog : DialogWindowQuorlin
     {
         base.initialize();
         initTouch(true);
+        _repository.soundManager.playSound(Sounds.LIFE_LOOSE_JINGLE);
         getTextField("PopupCanvas.tfLifeCount")?.text = "-1";
         getTextField("PopupCanvas.tfDescr")?.text = T.domainText(TRANSLATION_DOMAIN, "description");
         Delayed.call0(DELAY_CLOSE, close);

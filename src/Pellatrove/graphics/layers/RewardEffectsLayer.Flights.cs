@@ -8,6 +8,7 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics.wrapperAnimators;
 using pellatrove.quorlin.animation;
+using pellatrove.sound;
 using pellatrove.ui;
 using quorlin.display;
 using vantex.geom;
@@ -143,6 +144,7 @@ public abstract partial class RewardEffectsLayer
     {
         _animations.Remove(flight);
         flight.displayObject.removeFromParent(true);
+        if (reward != null) repository.soundManager.playSound(soundOf(reward));
         if (reward is { isBooster: true }) updateBooster(reward);
         else if (reward != null) (getTarget(reward.name) as IFreezePanel)?.unfreeze();
         if (_animations.Count == 0) repository.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
@@ -159,6 +161,13 @@ public abstract partial class RewardEffectsLayer
         var bounds = thing.getBounds(this);
         return new Point(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
     }
+
+    static string soundOf(RewardAnimationData reward) => reward.name switch
+    {
+        Reward.TH_LIFE or Reward.TH_UNLIM_LIFE => Sounds.BUY_HEART,
+        _ when reward.isBooster => Sounds.BUY_BOOSTER,
+        _ => Sounds.BUY_GOLD,
+    };
 
     static int countOf(RewardAnimationData reward) =>
         reward.count == 0 || reward.name == Reward.TH_UNLIM_LIFE ? 1 : Math.Min(reward.count, MOST_ICONS);

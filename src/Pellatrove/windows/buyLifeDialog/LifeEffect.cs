@@ -2,8 +2,10 @@ using System;
 using corvant;
 using corvant.data;
 using pellatrove.assets;
+using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.quorlin.animation;
+using pellatrove.sound;
 using quorlin.display;
 using vantex.geom;
 
@@ -43,7 +45,13 @@ public class LifeEffect
         var start = layer.globalToLocal(_targetFrom.localToGlobal(_fromPoint));
         var end = layer.globalToLocal(_targetTo.localToGlobal(_toPoint));
         (_armatureObj.x, _armatureObj.y) = (start.x, start.y);
-        TweenLite.to(_armatureObj, delay, new TweenLiteVars().prop("x", end.x).prop("y", end.y).onComplete(() => onCompleted?.Invoke()));
+        TweenLite.to(_armatureObj, delay, new TweenLiteVars().prop("x", end.x).prop("y", end.y).onComplete(arrive));
+
+        void arrive()
+        {
+            Repository.getInstance().soundManager.playSound(Sounds.BUY_HEART);
+            onCompleted?.Invoke();
+        }
     }
 
     public virtual void destroy()

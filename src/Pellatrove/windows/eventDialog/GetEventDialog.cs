@@ -6,6 +6,7 @@ using pellatrove.graphics.layers;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
+using pellatrove.sound;
 using quorlin.events;
 
 namespace pellatrove.windows.eventDialog;
@@ -111,6 +112,7 @@ public class GetEventDialog : EventDialog
         stopTimer();
         if (_closed) return;
 
+        _repository.soundManager.playSound(Sounds.BONUS_CHEST_WIN);
         _repository.user.updateUserIfNeed();
         if (_items.Count == 0)
         {

@@ -8,6 +8,7 @@ using pellatrove.domain.billingItem;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
+using pellatrove.sound;
 using quorlin.display;
 using quorlin.events;
 using vantex.geom;
@@ -99,6 +100,7 @@ public partial class LevelPrefailDialog
         if (lot.nameItem!.Contains(VIDEO_LOT)) CategoryInterface.buttonClickDialog("eventRewardsReceived_" + lot.nameItem, _area);
         _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
         stopWaitingForMoves();
+        _repository.soundManager.playMusic(Sounds.AFTER_BUY_MOVES);
         if (_currentClickedBonus is not ItemBonusMovesBooster item)
         {
             rewardComplete(null);

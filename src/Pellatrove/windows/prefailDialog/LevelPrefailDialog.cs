@@ -152,6 +152,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     public override void completeTweenOpen()
     {
         base.completeTweenOpen();
+        if (_isActionShow) _repository.soundManager.playSound(Sounds.SALE_SHOW);
         if (_currentVideoButton != null) CategoryInterface.buttonGenerateDialog("generated_" + _currentVideoButton, _area);
         Delayed.call0(DELAY_BEFORE_TOUCH, enableTouch);
     }
