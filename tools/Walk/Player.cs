@@ -86,11 +86,11 @@ sealed class Player
             stage = Board.Stage;
             if (Sight.Place != place)
             {
-                // Nobody acts in the moment in which something appears.
+                // Nobody acts in the moment in which something appears, or while stones fall into the board.
                 place = Sight.Place;
                 if (place is DialogList.GAME_WIN or DialogList.RETRY_DIALOG)
                     _diary.Write($"{place} {Game.selectedLevel}: {Game.user.lives.lives} lives, {Game.user.currency.coins} coins");
-                yield return 0.4f;
+                yield return Board.Stage == "" ? 0.4f : 2;
                 continue;
             }
             if (_diary.Time > _lastStep + Despair)

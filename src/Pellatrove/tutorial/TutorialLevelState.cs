@@ -49,6 +49,14 @@ public class TutorialLevelState : LevelState
         var user = _repository.user;
         if (user.findLevel(_level - 1) is { completed: true } && user.findLevel(_level) is not { completed: true }
             && _repository.unlockBoosterOnCurrentLevel(_level - 1) != null) _soundManager.playSound(Sounds.CLEW_APPEAR);
+        if (_gameField!.needLevelPreview) _ed.addEventListener(GameEvent.LEVEL_PREVIEW_FINISH, onFlightEnd);
+        else Delayed.call0(BEFORE_LESSON, levelStarted);
+    }
+
+    /// <summary>The player has seen the whole board.</summary>
+    void onFlightEnd(Event @event)
+    {
+        _ed.removeEventListener(GameEvent.LEVEL_PREVIEW_FINISH, onFlightEnd);
         Delayed.call0(BEFORE_LESSON, levelStarted);
     }
 
@@ -76,6 +84,7 @@ public class TutorialLevelState : LevelState
 
     public override void stop()
     {
+        _ed.removeEventListener(GameEvent.LEVEL_PREVIEW_FINISH, onFlightEnd);
         Delayed.killCallsTo(levelStarted);
         dispatchEvent(new TutorialEvent(TutorialEvent.TUTORIAL_LEVEL_STOP, new TutorialEventData(level: _level)));
         base.stop();

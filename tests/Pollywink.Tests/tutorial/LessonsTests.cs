@@ -4,9 +4,11 @@ using System.Linq;
 using injection;
 using pellatrove;
 using pellatrove.booster;
+using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.game;
+using pellatrove.game.camera;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
@@ -132,6 +134,34 @@ public sealed class LessonsTests : IDisposable
         _game.wait(1);
         Assert.Equal((true, 1), (lesson.active, lesson.actionIndex));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The player first sees the whole board. What he is shown then lies where he looks.</summary>
+    [Fact]
+    public void ALessonWaitsForTheFlightOverTheBoard()
+    {
+        _game.states.addState(typeof(LargeLevel));
+        open(7);
+        Assert.False(lesson.active);
+        _game.waitUntil(() => lesson.active);
+        Assert.Equal(-4 * CellsLayer.CELL_SIZE, level.fieldWrapper!.fieldAnimationY);
+        follow(lessonOf(7).actions[0]);
+        _game.waitUntil(() => !lesson.active);
+        Assert.Equal(1, counter.getValue(LevelCounter.MOVE_COUNT));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Its lower rows are seen first when it begins.</summary>
+    sealed class LargeLevel : PollywinkTutorialLevelState
+    {
+        public new const string STATE_NAME = TUTORIAL_LEVEL;
+
+        public override void initField()
+        {
+            _dataSources.levelSize = new LevelSizeDataSource(9, 9, 9, 5);
+            _dataSources.cameras = new CamerasDataSource("default", true, null, [new CameraItem(4, 6), new CameraItem(4, 2)]);
+            base.initField();
+        }
     }
 
     /// <summary>Who has no wand is lent one for the lesson. What comes after it waits until the board rests.</summary>
