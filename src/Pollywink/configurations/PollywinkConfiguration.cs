@@ -6,6 +6,7 @@ using pellatrove.configurations;
 using pellatrove.domain;
 using pellatrove.domain.top;
 using pellatrove.game;
+using pellatrove.game.controllers;
 using pellatrove.game.generators;
 using pellatrove.game.pathFinders;
 using pellatrove.game.quests;
@@ -94,6 +95,7 @@ public class PollywinkConfiguration : GameConfigurationBase
         _gameInjector.MapOne<ScoreLayer, PollywinkScoreLayer>();
         _gameInjector.MapOne<SpecialDropArrowFactory, PollywinkSpecialDropArrowFactory>();
         _gameInjector.MapOne<RuneEscapeLayer, EmptyRuneEscapeLayer>();
+        _gameInjector.MapOne<CharacterController, AbsentCharacterController>();
         _gameInjector.MapOne<UpPanelLayer>();
         _gameInjector.MapOne<StoneGenerator, PollywinkStoneGenerator>();
         _gameInjector.MapOne<IGameFieldUI, PollywinkGameFieldUI>();

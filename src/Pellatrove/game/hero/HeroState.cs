@@ -38,6 +38,9 @@ public static class HeroState
         new("prepareSpawnBooster", SPAWN_BONUS_IDLE, pPriority: 2, pCanBeQueued: true);
     public static readonly StateDescription SPAWN_BONUS = new("spawnBooster", IDLE, pPriority: 2);
 
+    public static readonly StateDescription CHARACTER_IN = new("characterIn", IDLE, pPriority: 2);
+    public static readonly StateDescription CHARACTER_OUT = new("characterOut", null, pPriority: 2);
+
     public const string STG1 = "STG1";
     public const string STG2 = "STG2";
     public const string STG3 = "STG3";
