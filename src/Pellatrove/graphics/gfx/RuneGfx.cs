@@ -4,6 +4,7 @@ namespace pellatrove.graphics.gfx;
 public class RuneGfx : ArmatureGfx
 {
     public const string EFFECT_RUNE = "effectRune";
+    public const string ACTIVE = "runeActive";
 
     protected string? _defaultLayer;
 
@@ -25,6 +26,15 @@ public class RuneGfx : ArmatureGfx
     {
         start(data.animId);
         return double.NaN;
+    }
+
+    /// <summary>Glows for a moment. On its way out it has better things to do.</summary>
+    public override double playEffect()
+    {
+        if (_armatureObj?.armature.animation is not { } animation || !animation.hasAnimation(ACTIVE) || animation.lastAnimationName == EFFECT_RUNE)
+            return 0;
+        start(ACTIVE);
+        return animation.lastAnimationState.realTotalTime;
     }
 
     public virtual void updateBlocker(bool value) { }
