@@ -151,7 +151,7 @@ public partial class FieldWrapper
 
     protected virtual List<BaseCellLayer> ridingLayers() =>
     [
-        _postersLayer,
+        _postersLayer.riding,
         _cells,
         _dropArrowLayer,
         _iceLayer,

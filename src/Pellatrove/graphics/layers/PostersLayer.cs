@@ -33,7 +33,14 @@ public class PostersLayer : BaseCellLayer, IVisibleClipLayer
     protected Table<Poster> _posterTable = new(0, 0);
     protected readonly Dictionary<Poster, Sprite> _posterImages = [];
 
-    public PostersLayer() : base(LayersSortOrder.LAYER_FIELD_POSTERS) => touchable = false;
+    public PostersLayer() : base(LayersSortOrder.LAYER_FIELD_POSTERS)
+    {
+        touchable = false;
+        riding = new RidingPosters(this);
+    }
+
+    /// <summary>The posters as belts see them.</summary>
+    public BaseCellLayer riding { get; }
 
     [AfterInjection]
     public virtual void createdPostersView()
@@ -101,7 +108,12 @@ public class PostersLayer : BaseCellLayer, IVisibleClipLayer
         if (_posterImages.Count == 0) return;
 
         _posterTable.dispose();
-        foreach (var poster in _posterImages.Keys) putPosterImageIntoMatrix(poster);
+        foreach (var (poster, view) in _posterImages)
+        {
+            putPosterImageIntoMatrix(poster);
+            var middle = middleOf(poster);
+            (view.x, view.y) = (middle.x, middle.y);
+        }
     }
 
     public override DisplayObject? getView(int posX, int posY) =>
@@ -140,4 +152,22 @@ public class PostersLayer : BaseCellLayer, IVisibleClipLayer
     }
 
     public virtual bool hasAnyClipVisibleItem() => _posterImages.Count > 0;
+
+    /// <summary>A belt takes a poster along by its upper left cell only. The board knows already where it will hang.</summary>
+    sealed class RidingPosters(PostersLayer posters) : BaseCellLayer(LayersSortOrder.LAYER_FIELD_POSTERS)
+    {
+        public override DisplayObject? getView(int posX, int posY)
+        {
+            if (posters.getView(posX, posY) is not { } view) return null;
+
+            var poster = posters._posterTable.getItem(posX, posY)!;
+            var (x, y) = CellsLayer.center(posX + (poster.size.width - 1) / 2f, posY + (poster.size.height - 1) / 2f);
+            var stays = poster.cellTopLeft.posX == posX && poster.cellTopLeft.posY == posY;
+            return (view.x, view.y) == (x, y) && !stays ? view : null;
+        }
+
+        public override DisplayObject? getClone(DisplayObject view) => posters.getClone(view);
+
+        public override bool getRevert() => false;
+    }
 }
