@@ -65,6 +65,7 @@ public class FieldViewBuilder : FieldBuilder
         FieldComponent.of<ExploderView, IExploderView>(),
         typeof(BonusLollipopLayer),
         typeof(SwipeAutoAnimation),
+        FieldComponent.of<BossView, IBossView>(),
         typeof(MarkAnimations),
         typeof(ColorAnimations),
         typeof(MirrrorAnimations),

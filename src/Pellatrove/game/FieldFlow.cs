@@ -29,6 +29,7 @@ public class FieldFlow
     [Injected] protected GameTimeline _gameTimeline;
     [Injected] protected IFieldView _view;
     [Injected] protected IStoneLayer _stones;
+    [Injected] protected IBossView _boss;
     [Injected] protected SandController _sandController;
     [Injected] protected WaterController _waterController;
     [Injected] protected InkController _inkController;
@@ -130,12 +131,8 @@ public class FieldFlow
 
     void rest() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSIONS_COMPLETE));
 
-    void onBossSpawnBlocker(Event @event)
-    {
-        if ((@event as GameEvent)?.data is IEnumerable<GameStone> stones)
-            foreach (var stone in stones) updateSpawn(stone);
-        spawnBlockers();
-    }
+    void onBossSpawnBlocker(Event @event) =>
+        _boss.throwAt((@event as GameEvent)?.data as List<GameStone> ?? [], updateSpawn, spawnBlockers);
 
     /// <summary>Draws an obstacle that has just come onto the board.</summary>
     public virtual void updateSpawn(GameStone stone)

@@ -5,11 +5,8 @@ using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.camera;
-using pellatrove.game.controllers;
-using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
-using pellatrove.game.stoneGenerators;
 
 namespace pellatrove.location;
 
@@ -18,16 +15,6 @@ public static class LevelCheck
 {
     /// <summary>Far more than any level needs. Beyond, single frames would take seconds.</summary>
     const int MOST_CELLS = 2_500, MOST_SHOWN_CELLS = 400, MOST_MOVES = 1_000;
-
-    /// <summary>
-    /// What levels name of each mechanic to come: attributes of cells, stones, effects and goals. A line lets its levels in
-    /// once its class has lost the mark; then it can go.
-    /// </summary>
-    static readonly Dictionary<Type, string[]> TO_COME = new()
-    {
-        [typeof(BossFightController)] = ["boss_fight"],
-        [typeof(BossAIController)] = ["boss_ai"],
-    };
 
     /// <param name="file">The name for the error.</param>
     /// <param name="application">With it, the level's board is built once, unseen.</param>
@@ -58,9 +45,9 @@ public static class LevelCheck
             return $"a level can't have {endless.count} moves";
         if (level.cameras.list.Find(place => !isOnBoard(place, size)) is { } lost)
             return FormattableString.Invariant($"the window can't go to {lost.posX}, {lost.posY}, where the board has no cell");
-        if (rules(level.balanceData).FirstOrDefault(isOfNoKind) is { } misspelt)
-            return $"there are no stones of the kind \"{misspelt.unknownType}\"";
-        return names(level).FirstOrDefault(namesToCome().Contains) is { } name ? $"\"{name}\" is not built yet" : null;
+        return rules(level.balanceData).FirstOrDefault(isOfNoKind) is { } misspelt
+            ? $"there are no stones of the kind \"{misspelt.unknownType}\""
+            : null;
     }
 
     static bool isPossible(int width, int height, int most) => width > 0 && height > 0 && (long)width * height <= most;
@@ -72,30 +59,9 @@ public static class LevelCheck
     static bool isOfNoKind(ParsedStoneDataSource rule) =>
         rule.unknownType != null && (rule.effect ?? StoneEffect.NONE) == StoneEffect.NONE;
 
-    static HashSet<string> namesToCome() =>
-        [.. TO_COME.Where(line => line.Key.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)).SelectMany(line => line.Value)];
-
-    /// <summary>All that the level names of the board's rules.</summary>
-    static IEnumerable<string> names(DataSources level) => level.levelData!.SelectMany(cell => cell.cfg.Keys)
-        .Concat(level.requirements.SelectMany(names))
-        .Concat(level.cameras.list.SelectMany(place => place.requirements).SelectMany(goal => names(goal.requirement)))
-        .Concat(names(level.balanceData));
-
-    static IEnumerable<string> names(LevelRequirement goal) =>
-        new[] { goal.getType(), goal.getSubType(), goal.getStone() }.OfType<string>()
-            .Concat((goal.getEffects() ?? []).Select(effect => effect.name));
-
-    static IEnumerable<string> names(BalanceDataSource balance) => rules(balance)
-        .SelectMany(rule => rule.rndColors.Split(';', ',').Append(rule.type!.name).Append(rule.effect?.name ?? ""))
-        .Concat(drops(balance).SelectMany(stone => new[] { stone.stoneType.name, stone.effectName ?? "" }));
-
     /// <summary>The rules of the whole board, of the window's places and of single cells.</summary>
     static IEnumerable<ParsedStoneDataSource> rules(BalanceDataSource balance) =>
         balance.stones.children.Concat(balance.runes.children)
             .Concat((balance.stonesOnCameras ?? []).SelectMany(place => place.stones.children))
             .Concat(balance.specialArrows.Values.SelectMany(rules));
-
-    static IEnumerable<StoneListGeneratorData> drops(BalanceDataSource balance) =>
-        balance.dropStones.children.SelectMany(cell => new StoneListGeneratorItem(cell.list).listData)
-            .Concat(balance.specialArrows.Values.SelectMany(drops));
 }

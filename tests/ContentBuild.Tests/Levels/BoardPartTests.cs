@@ -19,6 +19,10 @@ public class BoardPartTests
     [InlineData("'belts':[{'path':['0,0','3,0']}]", "the board has no cell 3,0")]
     [InlineData("'fences':[{'at':'0,0','sides':['top'],'path':['2,0']}]", "the fence at 0,0 can't stand in the hole at 2,0")]
     [InlineData("'fences':[{'at':'0,0','sides':['up']}]", "the fence at 0,0 needs sides: top, bottom, left, right")]
+    [InlineData("'boss':{'health':90,'hurts':{'red':10},'throws':'amber 6'}", "")]
+    [InlineData("'boss':{'health':91,'hurts':{'red':10}}", "all that hurts the boss takes less than his health of 91")]
+    [InlineData("'boss':{'health':9,'hurts':{'red':1,'ice':1}}", "ice hurts the boss, but is no goal")]
+    [InlineData("'rival':'clever'", "a rival plays careless or careful, not clever")]
     public void What_would_not_work_is_named(string part, string fault)
     {
         var file = Path.GetTempFileName();

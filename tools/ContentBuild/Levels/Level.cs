@@ -103,6 +103,12 @@ sealed class Level
                 yield return $"no {colour} stones fall, but they are a goal";
             if (_source is { Inkwells: { Every: < 1 } or { Cells: < 1 } } or { Horns: { After: < 1 } or { Takes: < 1 } })
                 yield return "the numbers of inkwells and horns begin at 1";
+            if (_source.Goals.Count == MostGoals && (_source.Boss != null || _source.Rival != null))
+                yield return "whom the player has to beat takes the place of the last goal";
+            foreach (var fight in _source.Boss?.Faults(_source.Goals) ?? [])
+                yield return fight;
+            if (_source.Rival != null && !Rival.Ways.Contains(_source.Rival))
+                yield return $"a rival plays {string.Join(" or ", Rival.Ways)}, not {_source.Rival}";
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
             foreach (var place in _source.Parts().SelectMany(static p => p.Places).Where(p => !IsOnBoard(p)))
@@ -124,8 +130,7 @@ sealed class Level
                 cells = board.Cells.Select(static c => new { x = c.Key.X, y = c.Key.Y, cfg = c.Value }),
             },
             ["balance"] = Balance(),
-            ["requirements"] = _source.Goals.Select(static g => Goal(g.Key, g.Value))
-                .Prepend(new() { ["type"] = "moves", ["count"] = _source.Moves }),
+            ["requirements"] = Requirements(),
             ["stars"] = new { bronze = _source.Stars[0], silver = _source.Stars[1], gold = _source.Stars[2] },
             ["img"] = _source.Background,
             ["saveColor"] = _source.KeepColours,
@@ -203,6 +208,20 @@ sealed class Level
         foreach (var column in board.Cells.Where(static c => !c.Value.ContainsKey("unused")).GroupBy(static c => c.Key.X))
             column.First().Value.TryAdd("dropArrow", "regular");
         return board;
+    }
+
+    IEnumerable<JsonObject> Requirements()
+    {
+        yield return new() { ["type"] = "moves", ["count"] = _source.Moves };
+        var goals = _source.Goals.Select(static goal => Goal(goal.Key, goal.Value)).ToList();
+        foreach (var (what, damage) in _source.Boss?.Hurts ?? new Dictionary<string, int>())
+            goals[_source.Goals.Keys.ToList().IndexOf(what)]["damage"] = damage;
+        foreach (var goal in goals)
+            yield return goal;
+        if (_source.Boss != null)
+            yield return _source.Boss.ToGoal();
+        if (_source.Rival != null)
+            yield return Rival.ToGoal(_source.Rival, goals);
     }
 
     /// <summary>As the game names it.</summary>

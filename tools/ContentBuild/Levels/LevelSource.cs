@@ -23,6 +23,10 @@ sealed record LevelSource
     /// <summary>What to collect or to clear, and how many.</summary>
     public required IReadOnlyDictionary<string, int> Goals { get; init; }
 
+    /// <summary>Whom the player has to beat, if anybody: a boss, or an opponent who plays in one of the <see cref="Rival.Ways"/>.</summary>
+    public Boss? Boss { get; init; }
+    public string? Rival { get; init; }
+
     /// <summary>The rows from the top. The common legend and <see cref="Legend"/> say what the characters mean.</summary>
     public required string[] Board { get; init; }
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Legend { get; init; } =

@@ -6,7 +6,6 @@ using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.game.requirements;
-using pellatrove.game.selector;
 using pellatrove.graphics;
 using vantex.events;
 
@@ -22,19 +21,18 @@ public class CreateColorCellsCommand : ICommand
 
     [Injected] protected GameField _field;
     [Injected] protected LevelCounter _counter;
-    [Injected] protected BonusProcessor _bonusProcessor;
     [Injected] protected BossAIController _bossAI;
+    [Injected] protected BossAIBonusController _bossAIBonus;
     [Injected] protected LevelCompleteController _LCController;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected BoosterController _boosterController;
-    [Injected] protected FlowerController _flowerController;
 
     public virtual void execute()
     {
         _field.resetScoreCombo();
         var isWanted = (existColorReq(_bossAI.userReq) || existColorReq(_LCController.requirements))
             && _counter.getValue(CellColor.LIGHT.nameColor) == 0;
-        if (!isWanted || createCombination(CellColor.LIGHT, COUNT_ADD_BY_MOVES) is not { } painting)
+        if (!isWanted || _bossAIBonus.createCombination(CellColor.LIGHT, COUNT_ADD_BY_MOVES) is not { } painting)
         {
             _ed.dispatchEvent(new Event(GameEvent.CYCLE_END));
             return;
@@ -61,29 +59,6 @@ public class CreateColorCellsCommand : ICommand
         _boosterController.enableActivateIteartion();
         _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.SPAWN_BONUS));
         _ed.dispatchEvent(new GameEvent(GameEvent.EXPLODE_COMBINATIONS, new List<Combination> { combination }));
-    }
-
-    /// <summary>What paints the cells of so many stones; none when there are no stones to hit.</summary>
-    public virtual Combination? createCombination(CellColor cellColor, int count)
-    {
-        var targets = _bonusProcessor.squareArray(null, count, getSkipStones(), isRocket: true);
-        if (targets.Count == 0) return null;
-
-        _flowerController.removeRandomFlowerColor(targets);
-        var centre = new GameStone(StoneType.RANDOM, targets[0].posX, targets[0].posY) { duplicate = true };
-        return new Combination(centre, horizontal: targets, effect: ExplosionEffect.BOSS_AI_BONUS, fromBooster: true)
-        {
-            cellColor = cellColor,
-            noBarrierExplosions = true,
-        };
-    }
-
-    /// <summary>No paint holds on mirrors.</summary>
-    public virtual Dictionary<GameStone, bool> getSkipStones()
-    {
-        Dictionary<GameStone, bool> mirrors = [];
-        foreach (var stone in _field.selectStones(StoneSelector.MIRROR_STONES, SelectType.ACTIVE_FIELD)) mirrors[stone] = true;
-        return mirrors;
     }
 
     public virtual bool existColorReq(List<LevelRequirement> requirements) =>

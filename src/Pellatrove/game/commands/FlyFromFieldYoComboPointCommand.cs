@@ -1,11 +1,14 @@
-using System;
 using injection;
+using pellatrove.game.data;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Lets a bonus stone fly from the board to the opponent.</summary>
-[NotBuiltYet]
+/// <summary>Lets a point fly from the board to whoever has earned it.</summary>
 public class FlyFromFieldYoComboPointCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IBossView _view;
+    [Injected] protected GameEvent @event;
+
+    public virtual void execute() => _view.flyPoint((FlyFromFieldYoComboPointCommandData)@event.data!);
 }

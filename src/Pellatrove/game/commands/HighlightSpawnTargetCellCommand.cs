@@ -1,11 +1,14 @@
-using System;
+using System.Collections.Generic;
 using injection;
+using pellatrove.graphics;
 
 namespace pellatrove.game.commands;
 
-/// <summary>Shows where obstacles are about to appear.</summary>
-[NotBuiltYet]
+/// <summary>Shows developers which stones a boss could have hit.</summary>
 public class HighlightSpawnTargetCellCommand : ICommand
 {
-    public virtual void execute() => throw new NotImplementedException();
+    [Injected] protected IBossView _view;
+    [Injected] protected GameEvent _event;
+
+    public virtual void execute() => _view.mark((List<GameStone>)_event.data!);
 }

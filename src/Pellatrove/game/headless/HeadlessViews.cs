@@ -43,9 +43,13 @@ public partial class HeadlessViews
 
     // Explosions and falls
 
-    void onExplosion(Event @event) => later(answerExplosion);
+    void onExplosion(Event @event) => startAnimationExplosions(((ExploderEvent)@event).explosions);
 
-    public void startAnimationExplosions(List<Explosion> explosions) => later(answerExplosion);
+    public void startAnimationExplosions(List<Explosion> explosions)
+    {
+        tellBoss(explosions);
+        later(answerExplosion);
+    }
 
     void answerExplosion() => _ed.dispatchEvent(new GameEvent(GameEvent.EXPLOSION_VIEW_COMPLETE));
 

@@ -13,4 +13,8 @@ public interface IScoreLayer
 
     /// <summary>Praises the player for the whole level. False when nothing is shown.</summary>
     bool showWellPlayedComplement();
+
+    /// <summary>Says whose turn it is.</summary>
+    /// <param name="time">In seconds.</param>
+    void showTurn(ComplementData data, float time);
 }

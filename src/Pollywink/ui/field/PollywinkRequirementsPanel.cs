@@ -70,12 +70,10 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
 
     public virtual void setRequirements(List<LevelRequirement> requirementsList)
     {
-        if (_bossFightController.isBossLevel)
-        {
-            if (LevelCompleteController.findRequirementByType(requirementsList, RequirementTypes.BOSS_FIGHT, null) is { } fight) add(fight);
-            return;
-        }
-        requirementsList.ForEach(add);
+        var shown = _bossFightController.isBossLevel
+            ? requirementsList.FindAll(static goal => goal.getType() == RequirementTypes.BOSS_FIGHT)
+            : requirementsList;
+        shown.ForEach(add);
         updateRequirementsPositionOrSize();
     }
 

@@ -159,5 +159,9 @@ public class RequirementCheckersTests
     class Opponent : BossAIController
     {
         public override bool isBossLevel => true;
+
+        public override void update()
+        {
+        }
     }
 }

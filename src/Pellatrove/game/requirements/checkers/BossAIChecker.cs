@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using injection;
@@ -31,6 +32,10 @@ public class BossAIChecker() : CounterChecker(RequirementTypes.BOSS_AI)
         .Select(goal => _lCController.getRequirementProgress(goal, _bossAIController.bossCounter))
         .DefaultIfEmpty(1)
         .Average();
+
+    /// <summary>What the opponent has done for all his goals.</summary>
+    public override int count(LevelRequirement requirement, LevelCounter counter) => goalsOf(requirement)
+        .Sum(goal => Math.Min(_lCController.getCount(goal, _bossAIController.bossCounter!), goal.getCount()));
 
     public override string? subType(LevelRequirement requirement) => requirement.getType();
 

@@ -82,6 +82,9 @@ public class TestData
         }
     }
 
+    /// <param name="type">One of the types of <see cref="domain.BehaviorData"/>.</param>
+    public virtual double weightOf(int type) => (double)typeof(TestData).GetField($"type{type}")!.GetValue(this)!;
+
     static object convert(object value, Type type) =>
         type == typeof(int) ? ValueForm.toInt(value)
         : type == typeof(double) ? Convert.ToDouble(value, CultureInfo.InvariantCulture)
