@@ -18,21 +18,24 @@ sealed class Atlas
     public int Height { get; private set; }
 
     /// <param name="place">Names the atlas in complaints.</param>
-    public static Atlas Pack(string place, IEnumerable<KeyValuePair<string, Drawing>> drawings)
+    /// <param name="width">What doesn't fit in gets a wider one.</param>
+    public static Atlas Pack(string place, IEnumerable<KeyValuePair<string, Drawing>> drawings, int width = UsualWidth)
     {
         var tallestFirst = drawings.OrderByDescending(static d => d.Value.Height).ThenBy(static d => d.Key, StringComparer.Ordinal).ToList();
         var widest = tallestFirst.Select(static d => (int)d.Value.Width).DefaultIfEmpty().Max();
-        var atlas = new Atlas { Width = Math.Max(UsualWidth, widest + 2 * Gap) };
+        var atlas = new Atlas { Width = Math.Max(width, widest + 2 * Gap) };
         var (x, y, row) = (Gap, Gap, 0);
         foreach (var (name, drawing) in tallestFirst)
         {
-            var (width, height) = ((int)drawing.Width, (int)drawing.Height);
-            if (x + width + Gap > atlas.Width)
+            var (wide, high) = ((int)drawing.Width, (int)drawing.Height);
+            if (x + wide + Gap > atlas.Width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
-            if (width > Most || y + height + Gap > Most)
-                throw new ContentException(place, $"the pictures don't fit, beginning with {name}");
-            atlas._entries.Add((new Region(name, x, y, width, height), drawing));
-            (x, row) = (x + width + Gap, Math.Max(row, height));
+            if (wide > Most || y + high + Gap > Most)
+                return width < Most
+                    ? Pack(place, tallestFirst, Most)
+                    : throw new ContentException(place, $"the pictures don't fit, beginning with {name}");
+            atlas._entries.Add((new Region(name, x, y, wide, high), drawing));
+            (x, row) = (x + wide + Gap, Math.Max(row, high));
         }
         atlas.Height = y + row + Gap;
         return atlas;
