@@ -30,12 +30,13 @@ sealed class Content
         Layouts = new LayoutBook(root, Gallery, Graphics);
         English = Texts.English(root);
         Shop = new Shop(root, English);
+        Help = new HelpPages(root, Levels, Graphics);
         Products =
         [
             // The longest first, so that the short ones fill the time around them.
             .. Sounds.Products(), .. Graphics.Products(), .. Fonts.Products(root), .. Texts.Products(root), .. Levels.Products(),
             .. Answers.Products(), .. Shop.Products(), .. Layouts.Products(), .. new FamilyTree(Path.Combine(root, "art"), Gallery).Products(),
-            .. packs.Files.Select(File), .. Settings(),
+            .. packs.Files.Select(File), .. Help.Products(), .. Settings(),
         ];
         Same = packs.Same;
     }
@@ -46,6 +47,7 @@ sealed class Content
     public LevelBook Levels { get; }
     public Answers Answers { get; }
     public Shop Shop { get; }
+    public HelpPages Help { get; }
     public LayoutBook Layouts { get; }
     public IReadOnlyDictionary<string, string> English { get; }
     public IReadOnlyList<Product> Products { get; }
@@ -57,6 +59,7 @@ sealed class Content
             .Concat(Answers.Faults())
             .Concat(Shop.Faults())
             .Concat(Layouts.Faults())
+            .Concat(Help.Faults(English))
             .Concat(JsonFile.Read<Asked>(Path.Combine(_root, "asked.json")).Faults(this));
 
     /// <summary>A file as it is; a folder becomes an archive.</summary>

@@ -66,6 +66,9 @@ sealed class Level
     public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys)
         .Concat(_source.Parts().SelectMany(static part => part.Brings)).Distinct();
 
+    /// <summary>All that its file names: kinds of things on the board, and what moves or waits there.</summary>
+    public IEnumerable<string> Words => CellKeys.Concat(JsonFile.Read<JsonObject>(File).Select(static part => part.Key));
+
     int Width => _source.Board[0].Length;
 
     public static Level Read(string file, IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> legend) =>

@@ -1,15 +1,54 @@
+using System.Collections.Generic;
+using System.Linq;
+using injection;
+using pellatrove.locale;
+using pellatrove.misc;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pollywink.loader;
+using quorlin.display;
+using quorlin.text;
 
 namespace pollywink.state.loadViews;
 
-/// <summary>The picture of a page of help.</summary>
+/// <summary>The picture of a page of help: a few cells of a board, with one sentence.</summary>
 public class CombinationItem : UIConstructor
 {
-    public CombinationItem(string templateName)
+    const string EMPTY = "-";
+    const float CELL = 64;
+
+    /// <summary>A single row is shown larger.</summary>
+    const float ROW_SCALE = 1.3f;
+
+    /// <summary>Takes turns below the cells.</summary>
+    static readonly string[] _ground = ["cellA", "cellB"];
+
+    [Element("Page.ContainerBoard")] protected DisplayObjectContainer? _containerBoard;
+    [Element("Page.tfText")] protected TextField? _tfText;
+
+    /// <param name="page">Names its layout, its text, and what lies on the cells, row by row.</param>
+    public CombinationItem(ValueMap page)
     {
         setAtlases(AtlasManager.getInstance().getAtlases(PollywinkCoreLoader.STATE_LOADER_ATLAS));
-        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(PollywinkCoreLoader.STATE_LOADER_UI, templateName));
+        buildOrUpdateUI(UITemplateManager.getInstance().getTemplateData(PollywinkCoreLoader.STATE_LOADER_UI, (string)page["texture"]!));
+        if (page["text"] is string text) _tfText?.text = T.text(text);
+        var rows = (page["board"] as List<object?>)?.OfType<string>().Select(static row => row.Split(' ')).ToList() ?? [];
+        if (rows.Count == 1) _containerBoard?.scaleX = _containerBoard.scaleY = ROW_SCALE;
+        foreach (var (y, row) in rows.Index())
+            foreach (var (x, things) in row.Index())
+            {
+                var place = (x: (x - (row.Length - 1) / 2f) * CELL, y: (y - (rows.Count - 1) / 2f) * CELL);
+                foreach (var thing in things.Split('+').Prepend(_ground[(x + y) % 2]).Where(static name => name != EMPTY)) add(thing, place);
+            }
+    }
+
+    void add(string picture, (float x, float y) place)
+    {
+        if (_containerBoard == null || _atlases!.getTexture(picture) is not { } texture) return;
+
+        var image = new Image(texture);
+        image.alignPivot("center", "center");
+        (image.x, image.y) = place;
+        _containerBoard.addChild(image);
     }
 }

@@ -36,6 +36,6 @@ public class PollywinkStateLoadHelp : UIOrientation
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _imageContainer.addChild(new CombinationItem((string)frameConfig!["texture"]!));
+        _imageContainer.addChild(new CombinationItem(frameConfig!));
     }
 }

@@ -14,6 +14,7 @@ using pellatrove.state.loadViews;
 using pollywink.loader;
 using pollywink.preloader;
 using quorlin.display;
+using quorlin.events;
 
 namespace pollywink.state.loadViews;
 
@@ -26,6 +27,9 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>Seconds in which the picture fades, over a screen that can be used already.</summary>
     const float FADE_TIME = 0.3f;
 
+    /// <summary>Seconds in which the player can read a page before he first plays a level, however fast it loads. A touch ends them.</summary>
+    const float READING = 3;
+
     protected DisplayObjectContainer loaderContainer;
     protected ValueMap? helpConfig;
     protected Image? back;
@@ -33,6 +37,8 @@ public class PollywinkStateLoadView : ILoadView
     protected PollywinkQuorlinProgressBar? progressBar;
     protected GameState state;
     protected StateManager stateManager;
+
+    bool _isReading;
 
     public virtual StateManager manager { set => stateManager = value; }
     public virtual bool progressVisible { set => progressBar?.visible = value; }
@@ -76,7 +82,7 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>Dialogs of the old screen close behind the picture. They would flash up once more over the new one.</summary>
     public virtual void endView(Action? onComplete)
     {
-        if (Repository.getInstance().dialogManager.currentWindow() is { closed: true })
+        if (_isReading || Repository.getInstance().dialogManager.currentWindow() is { closed: true })
         {
             Delayed.call1(0, endView, onComplete);
             return;
@@ -98,7 +104,10 @@ public class PollywinkStateLoadView : ILoadView
         if (AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK) is { } picture)
             loaderContainer.addChild(back = new Image(picture));
         if (chooseHelp() is > 0 and var page)
+        {
             loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
+            if (Repository.getInstance().user.findLevel(level) is not { attempts: > 0 }) beginReading();
+        }
         progressBar = new PollywinkQuorlinProgressBar { name = "_progressBar", progress = 0 };
         loaderContainer.addChild(progressBar);
     }
@@ -106,9 +115,33 @@ public class PollywinkStateLoadView : ILoadView
     protected virtual void removeView()
     {
         Delayed.killCallsTo(endView);
+        endReading();
         if (progressBar != null) TweenLite.killTweensOf(progressBar);
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
+    }
+
+    /// <summary>The level that the player has chosen: "lvl" and its number.</summary>
+    static int level =>
+        int.TryParse(Repository.getInstance().selectedLevel?[3..], CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    void beginReading()
+    {
+        _isReading = true;
+        loaderContainer.addEventListener(TouchEvent.TOUCH, onTouch);
+        Delayed.call0(READING, endReading);
+    }
+
+    void endReading()
+    {
+        _isReading = false;
+        loaderContainer.removeEventListener(TouchEvent.TOUCH, onTouch);
+        Delayed.killCallsTo(endReading);
+    }
+
+    void onTouch(Event @event)
+    {
+        if (((TouchEvent)@event).getTouch(loaderContainer, TouchPhase.ENDED) != null) endReading();
     }
 
     /// <returns>0 for no page.</returns>
@@ -116,8 +149,6 @@ public class PollywinkStateLoadView : ILoadView
     {
         if (helpConfig == null || !checkNeedHelp(state)) return 0;
 
-        // "lvl" and the number.
-        _ = int.TryParse(Repository.getInstance().selectedLevel?[3..], CultureInfo.InvariantCulture, out var level);
         var pages = (helpConfig["missions"] as List<object?>)?.OfType<ValueMap>() ?? [];
         if (pages.FirstOrDefault(page => number(page, "lv") == level) is { } own) return number(own, "frame");
 
