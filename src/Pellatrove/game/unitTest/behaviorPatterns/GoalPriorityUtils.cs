@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using pellatrove.game.controllers;
 using pellatrove.game.requirements;
 using pellatrove.game.selector;
@@ -29,7 +30,20 @@ public class GoalPriorityUtils(
     /// <summary>Cells that a stone which the goals want is going to pass: 2 on its way, 1 beside it.</summary>
     public virtual Dictionary<GameCell, int> specialDropCells { get; } = [];
 
-    public virtual List<LevelRequirement> requirements { set => _requirements = value; }
+    /// <summary>The paints of which the goals still want more cells; none when they are about other things.</summary>
+    public virtual List<CellColor>? paints { get; private set; }
+
+    public virtual List<LevelRequirement> requirements
+    {
+        set
+        {
+            _requirements = value;
+            var goals = value.FindAll(static goal => goal.getType() == RequirementTypes.CELL_COLOR);
+            paints = goals.Count == 0 ? null
+                : [.. goals.Where(goal => completeController.getCount(goal, counter) < goal.getCount())
+                    .Select(static goal => CellColor.getColor(goal.getSubType())).OfType<CellColor>()];
+        }
+    }
 
     // Stones
 

@@ -4,7 +4,7 @@ using pellatrove.game.controllers;
 
 namespace pellatrove.game.unitTest.behaviorPatterns.typeCheckers;
 
-/// <summary>Paints cells in the mover's own colour.</summary>
+/// <summary>Paints cells in the mover's own colour, or for a player in one that a goal still wants.</summary>
 public class ColorCellsBehavior : TypeCombinationChecker
 {
     [Injected] protected CellColorController _colorController;
@@ -12,7 +12,9 @@ public class ColorCellsBehavior : TypeCombinationChecker
     public override int type => BehaviorData.TYPE_COLOR_CELLS;
 
     public override bool check(Combination combination) =>
-        (field.player ? diffCount(CellColor.LIGHT) : _colorController.diffCount(CellColor.DARKNESS)) > 0;
+        field.player
+            ? _goalUtils.paints?.Exists(paint => diffCount(paint) > 0) ?? diffCount(CellColor.LIGHT) > 0
+            : _colorController.diffCount(CellColor.DARKNESS) > 0;
 
     /// <summary>The cells of a colour that the move has added.</summary>
     public virtual int diffCount(CellColor color) =>
