@@ -12,7 +12,13 @@ public class LevelPlayTests
     const int Games = 30;
 
     /// <summary>How many of 100 games of each level whoever follows the hints should win.</summary>
-    static readonly int[] _wanted = [95, 90, 85, 80, 75, 70, 65, 60, 55, 50, 80, 70, 65, 85, 60, 55, 80, 55, 50, 45, 80, 75, 65, 80, 60, 70, 85, 55, 50, 45];
+    static readonly int[] _wanted =
+    [
+        95, 90, 85, 80, 75, 70, 65, 60, 55, 50,
+        80, 70, 65, 85, 60, 55, 80, 55, 50, 45,
+        80, 75, 65, 80, 60, 70, 85, 55, 50, 45,
+        85, 75, 85, 65, 75, 60, 90, 55, 50, 45,
+    ];
 
     public static TheoryData<string> Shipped => [.. Files];
 
