@@ -77,6 +77,45 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Whoever only does what the hand shows, or presses the button, comes to the end of every lesson; or he skips it.</summary>
+    [Fact]
+    public void TheHandLeadsThroughEveryLesson()
+    {
+        var lessons = Repository.getInstance().gameConfig!.tutorialConfig.listData;
+        Assert.NotEmpty(lessons);
+        foreach (var data in lessons)
+        {
+            open(data.level);
+            _game.waitUntil(() => lesson.active);
+            HashSet<string> heard = [];
+            for (var deeds = 0; lesson.active; deeds++)
+            {
+                Assert.True(deeds < 50, $"Nobody knows what to do in the lesson of level {data.level}: {Walk.Lesson.Message}");
+                if (Walk.Lesson.Message is { } message) heard.Add(message);
+                live(Walk.Lesson.IsClear ? Walk.Lesson.Follow() : []);
+            }
+            Assert.True(heard.Count == data.stepData.actions.Count, $"Level {data.level} teaches only: {string.Join(' ', heard)}");
+
+            open(data.level);
+            _game.waitUntil(() => lesson.active);
+            _game.wait(1);
+            live(Walk.Lesson.Skip());
+            Assert.False(lesson.active);
+            Assert.True(level.injector!.Get<InteractionController>().active);
+        }
+        Assert.Empty(Host.Faults);
+
+        void live(IEnumerable<float> deeds)
+        {
+            foreach (var pause in deeds)
+            {
+                _game.step();
+                _game.wait(pause);
+            }
+            _game.wait(0.7f);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
