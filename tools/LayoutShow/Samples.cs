@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using pellatrove.misc;
@@ -43,6 +44,10 @@ public sealed partial class Samples
 
     /// <summary>The text that the game calls so; what isn't one of its texts stands for itself.</summary>
     public string Text(string sample) => _texts[sample] is string text ? Amount().Replace(text, "128") : sample;
+
+    /// <summary>All whose key begins so.</summary>
+    public IEnumerable<KeyValuePair<string, string>> Texts(string start) =>
+        _texts.Where(text => text.Key.StartsWith(start)).Select(static text => KeyValuePair.Create(text.Key, (string)text.Value!));
 
     [GeneratedRegex(@"\$1|{{\w+}}")]
     private static partial Regex Amount();

@@ -50,6 +50,27 @@ public class LayoutTextsTests
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
     }
 
+    /// <summary>With a button below it, a message has room for one or two short sentences.</summary>
+    [Theory]
+    [MemberData(nameof(languages))]
+    public void What_lessons_say_can_be_read(string language)
+    {
+        var faults = new List<string>();
+        var samples = new Samples(language);
+        using var layout = new ShownLayout(HostMode.Headless, 850, 640);
+        foreach (var template in new[] { "TutorialMessage_landscape", "TutorialMessage_portrait" })
+        {
+            var text = findTexts(layout.Show(template, samples)).Single(static text => text.name == "tfMessage");
+            foreach (var (key, said) in samples.Texts("tutorial_group0_"))
+            {
+                text.text = said;
+                Host.Step();
+                if (text.mRealFontSize < text.fontSize * LEAST_SIZE) faults.Add($"{key} is too long: \"{said}\" {text.mRealFontSize / text.fontSize}");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
+    }
+
     static IEnumerable<TextField> findTexts(DisplayObjectContainer container)
     {
         foreach (var child in container.children)
