@@ -109,7 +109,11 @@ public class BossView : IBossView
         _toast.gotoAndPlay(scene, 1, leave);
     }
 
-    void leave() => _toast?.removeFromParent();
+    void leave()
+    {
+        _toast?.removeFromParent(true);
+        _toast = null;
+    }
 
     /// <summary>The right end of the lowest row that is seen.</summary>
     Point foot()
