@@ -12,6 +12,7 @@ using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.sound;
 using pellatrove.state;
+using pellatrove.ui.map;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pollywink.location;
@@ -20,6 +21,7 @@ using pollywink.ui.tree;
 using pollywink.windows;
 using quorlin.display;
 using quorlin.events;
+using vantex.geom;
 
 namespace pollywink.state;
 
@@ -37,7 +39,18 @@ public class PollywinkMapState : MapState
     /// <summary>The device remembers that the player has been told.</summary>
     const string JOURNEY_OVER = "journey_over_told";
 
+    /// <summary>How much the cats have told a newcomer. The device remembers it.</summary>
+    const string HINTS = "map_hints_told";
+    const int ALL_HINTS = 2;
+
+    /// <summary>Seconds for reading what a cat says, until the next level opens by itself.</summary>
+    const float READING = 8;
+
+    /// <summary>Pixels between what it says and the window's edge.</summary>
+    const float MARGIN = 8;
+
     protected EvilCat? _evilCat;
+    protected BubbleCatPanel? _hint;
 
     bool _isTouring;
 
@@ -166,6 +179,52 @@ public class PollywinkMapState : MapState
     {
         _dialogManager.setWaitScreenVisible(false);
         _dailyBonusManager.check(checkRewardsFromEvent);
+    }
+
+    // What a newcomer can't guess
+
+    public override void delayOpenDialog(Action<int[]> func, int[] @params)
+    {
+        if (_windowCount == 0) sayHint();
+        base.delayOpenDialog(func, @params);
+    }
+
+    public override void addStartDialogDelay(int[] @params)
+    {
+        if (_hint?.parent == null)
+        {
+            base.addStartDialogDelay(@params);
+            return;
+        }
+        _delayOpenParams = @params;
+        Delayed.call1(READING, openGameStartDialog, @params);
+    }
+
+    /// <summary>One thing on each of the first visits, from a cat that can be seen.</summary>
+    public virtual void sayHint()
+    {
+        var told = LocalData.getInstance().getInt(HINTS);
+        if (told >= ALL_HINTS || (_location.locationMc as PollywinkLocationUI)?.catClickArea is not { } cat) return;
+
+        var place = cat.getBounds(_quorlinContainer.stage);
+        var (width, height) = (_repository.stageWidth, _repository.stageHeight);
+        if (place.x < 0 || place.y < 0 || place.right > width || place.bottom > height) return;
+
+        LocalData.getInstance().setInt(HINTS, told + 1);
+        _hint = new BubbleCatPanel();
+        _bubbleContainer.addChild(_hint);
+        _hint.update(
+            T.text("mapHints_" + TextForm.of(told + 1)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), height);
+        _hint.show();
+        keepInView(_hint);
+    }
+
+    /// <summary>What a cat at the edge says would reach out of the window.</summary>
+    void keepInView(DisplayObject bubble)
+    {
+        var box = bubble.getBounds(_quorlinContainer.stage);
+        var shift = MathF.Max(MARGIN - box.x, 0) - MathF.Max(box.right + MARGIN - _repository.stageWidth, 0);
+        bubble.x += shift * bubble.width / box.width;
     }
 
     // The end of a location

@@ -1,4 +1,6 @@
 using System;
+using System.Linq;
+using pellatrove.domain;
 using pellatrove.ui.map;
 using Platform;
 using quorlin.display;
@@ -64,6 +66,29 @@ public class CatsOnTheMapTests
             bubble.update("Who took the lid off my pond?", new Rectangle(x, y, 80, 100), new Point(x, y), stageHeight);
             return ((int)bubble.getChildAt(0).x, (int)bubble.getChildAt(0).y);
         }
+    }
+
+    /// <summary>The next level gives him time to read.</summary>
+    [Fact]
+    public void ACatTellsANewcomerWhatHeCannotGuess()
+    {
+        using var game = open([3, 3, 3, 3, 3, 3, 3, 0]);
+        var windows = Repository.getInstance().dialogManager;
+        game.waitUntil(() => find() != null);
+        game.wait(6);
+        Assert.NotNull(find());
+        Assert.Null(windows.currentWindow());
+        game.waitUntil(() => windows.currentWindow() is { opened: true });
+
+        foreach (var isTold in new[] { true, false })
+        {
+            game.openMap(1);
+            game.wait(2);
+            Assert.Equal(isTold, find() != null);
+        }
+        Assert.Empty(Host.Faults);
+
+        BubbleCatPanel? find() => game.map.container.withAllInside().OfType<BubbleCatPanel>().FirstOrDefault();
     }
 
     static PlayedGame open(int[] stars)
