@@ -92,6 +92,7 @@ public static class Sounds
     public const string L_SWIPE_END_BANG = "l_swipe_bang";
     public const string MAIN_THEME = "music";
     public const string GAME_PLAY_THEME = "music_gameplay";
+    public const string FIGHT_THEME = "music_boss";
     public const string AUTO_GAME_THEME = "music_autogame";
     public const string AFTER_BUY_MOVES = "music_bought_moves";
     public const string LEFT5_MOVES = "music_5moves_left";
@@ -157,9 +158,12 @@ public static class Sounds
         GAME_PLAY_THEME, "music_gameplay_2", "music_gameplay_3", "music_gameplay_4", "music_gameplay_5", "music_gameplay_6", "music_gameplay_7",
     ];
 
-    /// <summary>Each place has its own tune for its levels.</summary>
-    public static string gamePlayTheme(int level) =>
-        GAME_PLAY_THEMES[int.Max(0, LocationManager.getLocationFromLevel(level)!.location - 1) % GAME_PLAY_THEMES.Length];
+    /// <summary>Each place has its own tune for its levels, and the last one a bolder one for fights.</summary>
+    public static string gamePlayTheme(int level, bool isFight = false)
+    {
+        var place = int.Max(0, LocationManager.getLocationFromLevel(level)!.location - 1) % GAME_PLAY_THEMES.Length;
+        return isFight && place == GAME_PLAY_THEMES.Length - 1 ? FIGHT_THEME : GAME_PLAY_THEMES[place];
+    }
 
     /// <param name="index">From 1 to 8; others have none.</param>
     public static string? getCombinationSoundId(int index) =>

@@ -158,7 +158,7 @@ public partial class MapState : GameState
     public override void initialize()
     {
         lockClicks();
-        foreach (var theme in (string[])[Sounds.AUTO_GAME_THEME, Sounds.AFTER_BUY_MOVES, .. Sounds.GAME_PLAY_THEMES])
+        foreach (var theme in (string[])[Sounds.AUTO_GAME_THEME, Sounds.AFTER_BUY_MOVES, Sounds.FIGHT_THEME, .. Sounds.GAME_PLAY_THEMES])
             _soundManager.stopMusic(theme, fade: true);
         SessionsCounter.appStarted();
         _quorlinContainer.addChild(_locationsContainer);

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.domain.top;
 using pellatrove.game.events;
+using pellatrove.game.requirements;
 using pellatrove.graphics;
 using pellatrove.sound;
 using pellatrove.state;
@@ -29,7 +30,8 @@ public class PollywinkLevelState : LevelState
         if (isEvilHand) _ed.dispatchEvent(new GameEvent(EvilCatEvent.RUN_EVIL_CAT_ON_FIELD));
     }
 
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(getLevel()));
+    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(
+        getLevel(), _dataSources.requirements.Exists(static goal => goal.getType() is RequirementTypes.BOSS_FIGHT or RequirementTypes.BOSS_AI)));
 
     public override void mapOtherGameConfigCommands()
     {
