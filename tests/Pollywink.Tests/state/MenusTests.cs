@@ -1,5 +1,6 @@
 using System.Linq;
 using pellatrove.domain;
+using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.state;
 using Platform;
@@ -20,6 +21,10 @@ public class MenusTests
     public void PlayLeadsToWhereThePlayerIs(int won, string screen)
     {
         using var game = new PlayedGame();
+        LocationManager.parseLocations([.. Enumerable.Range(1, 3).Select(static number => (object?)new ValueMap
+        {
+            ["location"] = (double)number, ["levelBegin"] = number * 10.0 - 9, ["levelEnd"] = number * 10.0, ["exist"] = number < 3,
+        })]);
         game.setProgress([.. Enumerable.Repeat(3, won), 0], 1);
         new PollywinkMainMenuQuorlin().onPlayClick(null);
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState!.stateName == screen);
