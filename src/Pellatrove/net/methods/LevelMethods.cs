@@ -73,7 +73,7 @@ public class MethodLevelBegin : Method
         var location = LocationManager.getLocationFromLevel(lv)!;
         var level = store.levels.findLevel(lv);
         if (lv != location.levelBegin || level?.integer("completed") > 0 || level?.integer("attempts") > 0) return;
-        Trackers.AMPLITUDE.trackAmplitude("LocationStart", new Dictionary<string, object?> { ["Number"] = location.location });
+        Trackers.AMPLITUDE.trackAmplitude("LocationStart", new ValueMap { ["Number"] = location.location });
     }
 }
 
@@ -263,7 +263,7 @@ public class MethodLevelEnd : Method
 
     static void reportCompleted(int location)
     {
-        var properties = new Dictionary<string, object?> { ["Number"] = location };
+        var properties = new ValueMap { ["Number"] = location };
         var added = Repository.getInstance().user.findLocation(location)?.added;
         const DateTimeStyles LOCAL = DateTimeStyles.AssumeLocal | DateTimeStyles.AdjustToUniversal;
         if (DateTime.TryParse(added, CultureInfo.InvariantCulture, LOCAL, out var day))

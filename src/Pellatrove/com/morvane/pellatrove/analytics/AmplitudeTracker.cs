@@ -1,11 +1,10 @@
-using System.Collections.Generic;
 using pellatrove.misc;
 
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>Reports what players do, by name.</summary>
 [NotBuiltYet]
-public class AmplitudeTracker
+public class AmplitudeTracker : Tracker
 {
     /// <param name="flashVars">The launch parameters, which hold the key of the service. So with all trackers.</param>
     public virtual void init(ValueMap flashVars)
@@ -17,7 +16,7 @@ public class AmplitudeTracker
     {
     }
 
-    public virtual void trackAmplitude(string eventName, Dictionary<string, object?>? properties = null)
+    public virtual void trackAmplitude(string eventName, ValueMap? properties = null)
     {
     }
 }

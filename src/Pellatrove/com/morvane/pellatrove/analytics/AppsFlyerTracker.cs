@@ -4,7 +4,7 @@ namespace com.morvane.pellatrove.analytics;
 
 /// <summary>Reports through which advertisement players came.</summary>
 [NotBuiltYet]
-public class AppsFlyerTracker
+public class AppsFlyerTracker : Tracker
 {
     public virtual void init(ValueMap flashVars)
     {

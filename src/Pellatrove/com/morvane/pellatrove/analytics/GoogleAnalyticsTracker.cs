@@ -1,0 +1,4 @@
+namespace com.morvane.pellatrove.analytics;
+
+/// <summary>The game has no web page to report on.</summary>
+public class GoogleAnalyticsTracker : Tracker;
