@@ -16,7 +16,7 @@ sealed record Entrance : IBoardPart
     public string Name => string.Create(CultureInfo.InvariantCulture, $"arrow_{At.X}_{At.Y}");
 
     public IEnumerable<Place> Places => [At];
-    public IEnumerable<string> Brings => Falls.Keys;
+    public IEnumerable<string> Brings => LevelSource.KindsOf(Falls);
 
     public IEnumerable<string> Faults(Board board)
     {

@@ -180,7 +180,9 @@ sealed class Lesson(int level, LevelSource source)
 
     JsonObject Show(IReadOnlyList<Place> cells)
     {
-        var action = Action("actionCombination", "Look", cells);
+        // Baskets hang over their entrances.
+        var baskets = cells.Where(cell => source.Entrances.Any(entrance => entrance.At == cell)).Select(static cell => cell with { Y = cell.Y - 1 });
+        var action = Action("actionCombination", "Look", [.. cells, .. baskets]);
         action["dialogData"]!["buttonCallback"] = "closeDialog";
         return action;
     }

@@ -63,7 +63,7 @@ sealed class Level
     public Lesson? Lesson => _source.Lesson.Count > 0 ? new(Number, _source) : null;
 
     /// <summary>The kinds of things that its cells hold, in the game's words.</summary>
-    public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(_source.Falls.Keys)
+    public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(LevelSource.KindsOf(_source.Falls))
         .Concat(_source.Parts().SelectMany(static part => part.Brings)).Distinct();
 
     /// <summary>All that its file names: kinds of things on the board, and what moves or waits there.</summary>
@@ -102,7 +102,7 @@ sealed class Level
                 yield return "the three scores for stars must rise from above 0";
             if (_source.Goals.Count is 0 or > MostGoals || _source.Goals.Values.Any(static count => count < 1))
                 yield return $"it needs one to {MostGoals} goals, each with a count";
-            foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g)))
+            foreach (var colour in _source.Goals.Keys.Where(g => Names.Colours.Skip(_source.Colours).Contains(g) && !CellKeys.Contains(g)))
                 yield return $"no {colour} stones fall, but they are a goal";
             if (_source is { Inkwells: { Every: < 1 } or { Cells: < 1 } } or { Horns: { After: < 1 } or { Takes: < 1 } })
                 yield return "the numbers of inkwells and horns begin at 1";

@@ -20,6 +20,10 @@ sealed record LevelSource
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> Falls { get; init; } =
         new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>();
 
+    /// <summary>The kinds that such rules bring.</summary>
+    public static IEnumerable<string> KindsOf(IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> falls) =>
+        falls.Select(static rule => rule.Value.TryGetValue("type", out var kind) ? kind.ToString() : rule.Key).Where(static kind => kind != "random_type");
+
     /// <summary>What to collect or to clear, and how many.</summary>
     public required IReadOnlyDictionary<string, int> Goals { get; init; }
 
