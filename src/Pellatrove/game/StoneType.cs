@@ -60,7 +60,7 @@ public sealed partial class StoneType
 
     public static readonly StoneType EMPTY_COLUMN = new("empty_column")
     {
-        behaviour = static () => new EmptyColumnStoneInfo(), inLevels = false,
+        behaviour = static () => new EmptyColumnStoneInfo(), inLevels = false, hinders = Hindered.WATER,
     };
 
     public static readonly StoneType SUPER = new("super") { isSuperStone = true, behaviour = static () => new SuperStoneInfo() };

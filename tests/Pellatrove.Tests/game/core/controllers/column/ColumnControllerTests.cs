@@ -1,4 +1,5 @@
 using System.Linq;
+using pellatrove.game.controllers;
 using Xunit;
 
 namespace pellatrove.game.core.controllers.column;
@@ -31,6 +32,14 @@ public class ColumnControllerTests
 
         var rows = Enumerable.Range(0, 3).Select(y => string.Concat(Enumerable.Range(0, 5).Select(x => reached.Contains(level.stone(x, y)) ? 'x' : '.')));
         Assert.Equal(expected, string.Join('/', rows));
+    }
+
+    [Fact]
+    public void Water_leaves_it_dry()
+    {
+        var level = open("W?R\n0,0 water 1", "1,0");
+        level.get<WaterController>().internalExecuteCycleEndMechanic();
+        Assert.Equal(StoneType.EMPTY_COLUMN, level.stone(1, 0).stoneType);
     }
 
     static TestLevel open(string board, params string[] cells)
