@@ -5,7 +5,6 @@ using injection;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.controllers;
-using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;
@@ -32,7 +31,6 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
 
     [Injected] protected LevelCounter _counter;
     [Injected] protected LevelCompleteController _lcController;
-    [Injected] protected BossFightController _bossFightController;
 
     [Element("tfGoalsTitle")] protected TextField? _tfTitle;
     [Element("TopPanelWoodBg")] protected DisplayObject? _back;
@@ -70,10 +68,7 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
 
     public virtual void setRequirements(List<LevelRequirement> requirementsList)
     {
-        var shown = _bossFightController.isBossLevel
-            ? requirementsList.FindAll(static goal => goal.getType() == RequirementTypes.BOSS_FIGHT)
-            : requirementsList;
-        shown.ForEach(add);
+        requirementsList.ForEach(add);
         updateRequirementsPositionOrSize();
     }
 
