@@ -20,6 +20,7 @@ public class LevelPlayTests
         85, 75, 85, 65, 80, 60, 90, 55, 50, 45,
         85, 75, 75, 90, 75, 60, 85, 55, 55, 45,
         85, 75, 70, 75, 90, 70, 65, 55, 50, 45,
+        85, 80, 70, 85, 75, 80, 60, 60, 55, 50,
     ];
 
     public static TheoryData<string> Shipped => [.. Files];
