@@ -19,6 +19,7 @@ public static partial class Host
     public static IAlert Alert = new MemoryAlert();
     public static INotifier Notifier = new MemoryNotifier();
     public static IPush Push = new NoPush();
+    public static IReports Reports = new MemoryReports();
     public static IStore Store = new TestStore();
     public static IVideoAds VideoAds = new TestVideo();
 
@@ -39,6 +40,7 @@ public static partial class Host
         Sound = DeviceSound.OpenOrSilent();
         Alert = new SystemAlert();
         Notifier = new DesktopNotifier();
+        Reports = new FileReports(Path.Combine(Folders.Logs, "reports.txt"));
     }
 
     internal static void ResetServices()
@@ -47,6 +49,7 @@ public static partial class Host
         Sound.Dispose();
         (Folders as IDisposable)?.Dispose();
         (Notifier as IDisposable)?.Dispose();
+        (Reports as IDisposable)?.Dispose();
         Log = new MemoryLog();
         Folders = new TemporaryFolders();
         Settings = new MemorySettings();
@@ -56,6 +59,7 @@ public static partial class Host
         Device = new MemoryDevice();
         Notifier = new MemoryNotifier();
         Push = new NoPush();
+        Reports = new MemoryReports();
         Store = new TestStore();
         VideoAds = new TestVideo();
         Time = TimeProvider.System;

@@ -31,6 +31,7 @@ public static class NativeAppHelper
     {
         Cc.logch(CHANNEL, "Restart start");
         attempt(static () => Quorlin.current?.dispose());
+        attempt(Trackers.AMPLITUDE.saveOffline);
         attempt(stopRoutines);
         attempt(resetPools);
         attempt(TweenLite.killAll);

@@ -129,7 +129,7 @@ public class GetEventDialog : EventDialog
         onCloseClick(null);
     }
 
-    public virtual void sendAmplitudeData() => AmplitudeEventsSender.eventComplete(_reward!.itemInfo!);
+    public virtual void sendAmplitudeData() => AmplitudeEventsSender.getInstance().eventComplete(_reward!.itemInfo!);
 
     public override void onCloseClick(Event? @event)
     {

@@ -116,6 +116,7 @@ public class ShopCoinsDialog : DialogWindowWithBilling
     public virtual void onBtnBuyClick(string billingItemName)
     {
         CategoryInterface.buttonClickDialog("buyLot_" + billingItemName, Analytics.areaLastLv());
+        CategoryBooster.buyBoosterSetPlaceShopCoinsDialog();
         CategoryBooster.setBoosterNameForBuy(billingItemName);
         CategoryPayments.ITEM_TYPE = "Coins";
         _currentBillingItem = _repository.billingItemManager.getItemById(billingItemName);

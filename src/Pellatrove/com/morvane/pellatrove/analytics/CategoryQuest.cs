@@ -1,8 +1,12 @@
+using pellatrove.misc;
+
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>Names what happens in quests.</summary>
-[NotBuiltYet]
 public static class CategoryQuest
 {
-    public static string progress(int taskId) => $"Quest:Progress:{taskId}";
+    public const string COMPLETE = "Quest:Complete";
+    public const string PROGRESS = "Quest:Progress";
+
+    public static string progress(int taskId) => $"{PROGRESS}:{TextForm.of(taskId)}";
 }

@@ -1,11 +1,15 @@
+using com.morvane.pellatrove.analytics.extensions;
+using pellatrove;
 using pellatrove.domain.billingItem;
+using pellatrove.misc;
 
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>The services that collect reports.</summary>
-[NotBuiltYet]
 public static class Trackers
 {
+    const string AMAZON = "AM";
+
     public static GoogleAnalyticsTracker GOOGLE_ANALYTICS = new();
     public static GameAnalyticsTracker GAME_ANALYTICS = new();
     public static AmplitudeTracker AMPLITUDE = new();
@@ -17,7 +21,18 @@ public static class Trackers
         (GOOGLE_ANALYTICS, GAME_ANALYTICS, AMPLITUDE, APPSFLYER, ADWORD) = (new(), new(), new(), new(), new());
 
     /// <summary>Something was bought for money.</summary>
-    public static void trackPurchase(BillingItem item) { }
+    public static void trackPurchase(BillingItem billingItem)
+    {
+        Analytics.safely(() => AdwordExtension.trackPayment(TextForm.of(billingItem.priceFb)));
+        Analytics.safely(() => APPSFLYER.trackPurchase(billingItem.nameItem, billingItem.priceFb));
+        if (PlatformInfo.getSocialPlatform() == AMAZON)
+            Analytics.safely(() => FirebaseExtension.trackPurchase(billingItem.priceFb / 100f));
+    }
 
-    public static void setUserProperty(string key, object? value) { }
+    /// <summary>Something about the player that is true of all his reports.</summary>
+    public static void setUserProperty(string key, object? value) => Analytics.safely(() =>
+    {
+        AmplitudeExtension.setUserProperty(key, value);
+        FirebaseExtension.setUserProperty(key, value);
+    });
 }
