@@ -20,6 +20,8 @@ namespace GameServer;
 /// <remarks>Its clock is an hour ahead of the game's. Whatever the game does wrong is in <see cref="Faults"/>.</remarks>
 public sealed class Server : IDisposable
 {
+    const string WebPage = "<html><body>Please log in to this network</body></html>";
+
     static readonly TimeSpan Ahead = TimeSpan.FromHours(1);
 
     readonly WebApplication _web;
@@ -28,15 +30,18 @@ public sealed class Server : IDisposable
     readonly Lock _lock = new();
     readonly List<(string Call, Mishap Mishap)> _mishaps = [];
     TaskCompletionSource _late = new();
-    int _working, _silent, _waiting;
+    readonly ReportServices _services;
+    readonly Func<DateTimeOffset> _clock;
+    int _working, _reporting, _silent, _waiting;
 
     /// <param name="port">Any that is free, if none is given.</param>
     /// <param name="clock">The time on the player's device.</param>
     public Server(ServerData data, int port = 0, Func<DateTimeOffset>? clock = null)
     {
         clock ??= static () => DateTimeOffset.UtcNow;
-        _data = data;
+        (_data, _clock) = (data, clock);
         _game = new Game(data, () => Math.Floor((clock() + Ahead - DateTimeOffset.UnixEpoch).TotalMilliseconds), () => Url);
+        _services = new ReportServices(_game.Faults);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
@@ -58,6 +63,9 @@ public sealed class Server : IDisposable
     /// <summary>All calls and batches, in their order.</summary>
     public List<ServerRequest> Requests { get; } = [];
 
+    /// <summary>What the game tells the services that collect reports.</summary>
+    public List<Report> Reports => _services.Received;
+
     public IReadOnlyList<string> Faults => _game.Faults;
 
     /// <summary>Changes every answer on its way.</summary>
@@ -69,8 +77,8 @@ public sealed class Server : IDisposable
     /// <summary>Requests that get no answer for now.</summary>
     public int Held => Volatile.Read(ref _silent) + Volatile.Read(ref _waiting);
 
-    /// <summary>Calls and batches that aren't done with, those that are held back among them.</summary>
-    public int Working => Volatile.Read(ref _working);
+    /// <summary>Calls, batches and reports that aren't done with, those that are held back among them.</summary>
+    public int Working => Volatile.Read(ref _working) + Volatile.Read(ref _reporting);
 
     /// <summary>Something goes wrong with the next request that holds this call, or for this file.</summary>
     /// <param name="call">None for whatever comes next.</param>
@@ -118,6 +126,7 @@ public sealed class Server : IDisposable
         if (!IsThere) context.Abort();
         else if (path.EndsWith("/ping")) await context.Response.WriteAsync("""{"status": "ok"}""");
         else if (path.StartsWith("/static/")) await SendFile(context, path["/static/".Length..]);
+        else if (ReportServices.IsReport(path)) await TakeReport(context, path);
         else await AnswerCalls(context, await Read(context.Request));
     }
 
@@ -128,14 +137,48 @@ public sealed class Server : IDisposable
             request.Path + request.QueryString.ToString(),
             form.ToDictionary(static field => field.Key, static field => field.Value.ToString()),
             form.Files.ToDictionary(static file => file.Name, static file => (file.FileName, Read(file))),
-            request.Headers.ToDictionary(static h => h.Key, static h => h.Value.ToString(), StringComparer.OrdinalIgnoreCase));
+            Read(request.Headers));
     }
+
+    static Dictionary<string, string> Read(IHeaderDictionary headers) =>
+        headers.ToDictionary(static h => h.Key, static h => h.Value.ToString(), StringComparer.OrdinalIgnoreCase);
 
     static byte[] Read(IFormFile file)
     {
         var content = new MemoryStream();
         file.CopyTo(content);
         return content.ToArray();
+    }
+
+    /// <summary>The services know nothing of the game: these requests come beside all others.</summary>
+    async Task TakeReport(HttpContext context, string path)
+    {
+        var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body);
+        Mishap mishap;
+        lock (_lock)
+        {
+            _reporting++;
+            _services.Take(path, Read(context.Request.Headers), body.ToArray());
+            mishap = TakeMishap([path.Split('/')[^1]]);
+        }
+        try
+        {
+            if (mishap == Mishap.Silence) await BeSilent(context);
+            if (mishap == Mishap.Late) await Wait(context);
+            if (mishap == Mishap.Broken) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            var answer = new JsonObject { ["server_ts"] = (_clock() + Ahead).ToUnixTimeSeconds() }.ToJsonString();
+            await Send(context.Response, mishap == Mishap.WebPage ? WebPage : mishap == Mishap.Empty ? "" : answer, mishap == Mishap.Packed);
+        }
+        finally
+        {
+            lock (_lock)
+            {
+                _reporting--;
+                _services.End();
+            }
+            if (mishap == Mishap.Silence) Interlocked.Decrement(ref _silent);
+        }
     }
 
     async Task SendFile(HttpContext context, string path)
@@ -193,7 +236,7 @@ public sealed class Server : IDisposable
     static string Write(ServerRequest request, List<JsonObject> answers, Mishap mishap) => mishap switch
     {
         Mishap.Error => """{"error":{"code":501,"message":"The server is busy"}}""",
-        Mishap.WebPage => "<html><body>Please log in to this network</body></html>",
+        Mishap.WebPage => WebPage,
         Mishap.NoResponse => "{}",
         Mishap.Empty => "",
         Mishap.AsMap when request.IsBatch => new JsonObject { ["response"] = new JsonObject { ["commands"] = new JsonArray([.. answers]) } }.ToJsonString(),

@@ -2,6 +2,7 @@ using System;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
+using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.state.loadTasks;
 using pellatrove.state.loadViews;
@@ -58,7 +59,7 @@ public class UltimateStateLoader
             createTasks();
             return;
         }
-        CategoryLevels.loadLevelTime = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        CategoryLevels.loadLevelTime = TimeUtil.localTimeSeconds;
         _ed.dispatchEvent(new GameEvent(GameEvent.HIDE_BONUS_PANEL));
         createLevelTasks();
     }

@@ -158,12 +158,11 @@ public static class CategoryLevels
     }
 
     /// <summary>Counts a move that was not the advised one.</summary>
-    /// <param name="combinations">Those of the move, with their main stones among the others.</param>
     public static void checkGoalMissed(List<Combination> combinations)
     {
         if (hintManagerCombination is not { } hint) return;
         List<GameStone> advised = [.. hint.stones, hint.stone];
-        if (!combinations.Exists(made => checkEqualsStones(made.stones, advised))) failGoalMissed++;
+        if (!combinations.Exists(made => checkEqualsStones([.. made.stones, made.stone], advised))) failGoalMissed++;
         hintManagerCombination = null;
     }
 

@@ -103,7 +103,7 @@ public partial class PlatformController : CycleEndMechanicBase
         markExecuted();
         if (moved.Count == 0) return null;
 
-        _motionController.stonesCarried();
+        _motionController.reset();
         _mirrorController.setupSource();
         _climbController.setupSource();
         _stoneFallController.buildTeleportsDirections();

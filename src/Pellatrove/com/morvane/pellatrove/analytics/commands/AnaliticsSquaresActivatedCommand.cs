@@ -1,12 +1,17 @@
+using System.Collections.Generic;
+using System.Linq;
 using injection;
+using pellatrove.game;
+using pellatrove.game.unitTest.behaviorPatterns;
 
 namespace com.morvane.pellatrove.analytics.commands;
 
 /// <summary>Counts what the blasts of squares hit.</summary>
-[NotBuiltYet]
-public class AnaliticsSquaresActivatedCommand : ICommand
+public class AnaliticsSquaresActivatedCommand : AnalyticsCommand
 {
-    public virtual void execute()
-    {
-    }
+    [Injected] protected AnalyticsEvent @event;
+    [Injected] protected HintsManager hintsManager;
+
+    protected override void report() =>
+        CategoryLevels.squaresCount += ((IEnumerable<object?>)@event.data!).OfType<GameStone>().Count(hintsManager.isStoneGoal);
 }

@@ -1,12 +1,16 @@
-using injection;
-
 namespace com.morvane.pellatrove.analytics.commands;
 
 /// <summary>Reports a level begun.</summary>
-[NotBuiltYet]
-public class AnalyticsLevelStartCommand : ICommand
+public class AnalyticsLevelStartCommand : AnalyticsLevelCommand
 {
-    public virtual void execute()
+    protected override void report()
     {
+        Analytics.trackProgression(CategoryProgression.STATUS_START, progression);
+        design(CategoryLevels.START, 1);
+        Analytics.trackResource(
+            Analytics.FLOW_TYPE_SINK, CategoryPayments.CURRENCY_VIRTUAL, CategoryPayments.TYPE_LIFE, CategoryPayments.TYPE_LIFE, 1, area);
+        amplitude.levelStart(level);
+        SessionManager.sendParamsForSessionEnd(false, level);
+        CategoryLevels.setCurrentAttemptByLevel(level);
     }
 }
