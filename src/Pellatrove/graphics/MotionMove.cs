@@ -32,7 +32,7 @@ public class MotionMove(GameStone stone)
     /// <summary>Seconds from a portal's entrance to its exit. As long, the window moves to another place.</summary>
     protected const float TUNNEL = 1.5f;
 
-    /// <summary>Seconds a pixel on the way into a portal, and those of the way out.</summary>
+    /// <summary>Seconds a pixel on the way into a portal, and those of the way out of a portal or a finish.</summary>
     protected const float PACE = 0.3f / CellsLayer.CELL_SIZE, OUT = 0.3f;
 
     /// <summary>No step lasts longer, by far.</summary>
@@ -139,6 +139,7 @@ public class MotionMove(GameStone stone)
         var (from, to) = (_stoneLayer.getPoint(stone), door(step.getNextCell()));
         var distance = Point.distance(from, to);
         if (distance >= CellsLayer.CELL_SIZE && Direction.getDirectionByAngle(from, to) is { } direction) play(direction.name);
+        changePlaces(step, distance * PACE);
         _swapAnimator.moveStone(stone, from, to, distance * PACE);
         Delayed.call1(distance * PACE, portalEffect, step);
     }
@@ -157,7 +158,7 @@ public class MotionMove(GameStone stone)
         {
             var place = center(step.getNextCell());
             Delayed.killTweensOf(wrapper);
-            (wrapper.x, wrapper.y) = (place.x, place.y);
+            (wrapper.x, wrapper.y, wrapper.visible) = (place.x, place.y, isSeen);
             wrapper.view?.setLevel(stone.getLevel());
         }
         nextMove();
@@ -214,6 +215,7 @@ public class MotionMove(GameStone stone)
     {
         Repository.getInstance().soundManager.playSound(Sounds.MOTION_DESTROY);
         setVisible(false);
+        changePlaces(step, OUT);
         var seconds = _motionLayer.finishEffect(step.getNextCell(), stone, getDirection(step));
         Delayed.call0(Math.Max(seconds - FINISH_OVERLAP, 0), nextMove);
     }

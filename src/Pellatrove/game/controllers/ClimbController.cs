@@ -220,11 +220,11 @@ public class ClimbController : CycleEndMechanicBase
         return above.getStone()?.stoneType == StoneType.CHEST ? getRoadCell(above, iteration + 1) : above;
     }
 
-    /// <summary>Climbing stones don't push each other.</summary>
+    /// <summary>Climbing stones don't push each other, and don't climb into the portals of others.</summary>
     public virtual bool availableMove(GameCell cell) =>
         _field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD)
         && cell.getStone() is { } stone && stone.effect != StoneEffect.CLIMB
-        && (stone.isMovable() || stone.stoneType == StoneType.EMPTY);
+        && (stone.isMovable() || stone is { stoneType: var kind, underMotion: false } && kind == StoneType.EMPTY);
 
     // Learning
 

@@ -78,6 +78,7 @@ public partial class MotionController
         _notFree.Add(next);
         addStep(stone, current, next, type, stone.motionPause);
         stone.motionPause = 0;
+        if (type == MotionData.TYPE_BLOCKED) return stop(stone, left);
         if (type == MotionData.TYPE_PORTAL_IN) jump(stone, next, exit!);
         return type != MotionData.TYPE_FINISH;
     }
@@ -106,9 +107,10 @@ public partial class MotionController
         _steps.Add((stone, step));
     }
 
+    /// <summary>Roads may lead over the start of another one, and over its exit.</summary>
     static int typeOfStep(GameCell next) => next.motionData?.motionType switch
     {
-        null or MotionData.TYPE_START => MotionData.TYPE_MOVED,
+        null or MotionData.TYPE_START or MotionData.TYPE_PORTAL_OUT => MotionData.TYPE_MOVED,
         MotionData.TYPE_PORTAL_IN when next.getStone()?.getTotalLevel() >= 2 => MotionData.TYPE_MOVED,
         { } type => type,
     };

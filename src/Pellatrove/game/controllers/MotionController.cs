@@ -99,6 +99,13 @@ public partial class MotionController : CycleEndMechanicBase
             cell.getStone()!.underMotion = covered.ContainsKey(cell);
     }
 
+    /// <summary>Platforms or belts have carried stones away from portals, and others there.</summary>
+    public virtual void stonesCarried()
+    {
+        if (canExecute) updateStonesUnderMotion();
+        reset();
+    }
+
     // Portals
 
     /// <summary>The place of a portal: its cell, the next one in the direction of its pivot, and what lies between.</summary>

@@ -58,8 +58,11 @@ public class EffectClimbFlyExplosion : StoneEffectBase
 
     public override void updateChild(Explosion child, int index)
     {
-        child.effect = ExplosionEffect.INVISIBLE;
         var stone = child.stone;
+        // Others are only hit because they lie beside.
+        if (!stone.silentExplode) return;
+
+        child.effect = ExplosionEffect.INVISIBLE;
         var look = _stoneAssets.getName(stone.stoneType, StoneEffect.CLIMB, 1) + "_fly";
         var up = Direction.invert(gameField.getCell(child.posX, child.posY)!.fallDirection)!;
         _stoneLayer.removeWrapper(stone, destroyWrapper: true);

@@ -14,11 +14,11 @@ public abstract class MessengerEffect(StoneEffect carried) : StoneEffectBase
 {
     public override void preprocessing() => showExplosionFromExplosion(StoneAssets.SUPER_STONES_EFFECT);
 
-    /// <summary>The picture of the stone, or of the bonus that it has become, with what it carries.</summary>
+    /// <summary>The picture of the stone, or of the bonus that it has become, with what it carries. Of a super stone, its colour.</summary>
     public virtual string clipName(Explosion child)
     {
-        var kind = (_explosion.createdBonus ?? _explosion.stone).stoneType;
-        return _stoneAssets.getName(kind, carried, _explosion.stone.getLevel());
+        var kind = (_explosion.createdBonus ?? _explosion.stone).getStoneType();
+        return _stoneAssets.getName(kind.regular ? kind : _explosion.stone.getStoneType(), carried, _explosion.stone.getLevel());
     }
 
     public override void postprocessing() => playSound(Sounds.KEY_FLY);

@@ -21,6 +21,9 @@ public class MotionControllerTests
     [InlineData(2, 4, "RGVY..", "2 0")]
     [InlineData(0, 2, "VVRGY.", "", "2,0 ice 1")]
     [InlineData(1, 2, "RVVGY.", "2", "3,0 ice 1")]
+    // The road leads over the exit of another one, and over a bump.
+    [InlineData(0, 1, "V.VGY.", "", "2,0 motionData {\"motionType\":4}")]
+    [InlineData(0, 1, "VV.GY.", "", "2,0 motionData {\"motionType\":5}")]
     public void Stones_go_as_far_as_they_have_been_hit(int second, int first, string row, string turns, string blocker = "")
     {
         var level = open($"VVRGY.\n0,0 {start(1, 5)}\n1,0 {start(2, 5)}\n5,0 {FINISH}\n{blocker}");
@@ -72,6 +75,19 @@ public class MotionControllerTests
         // The way goes on from where it stands.
         hit(stone, 1);
         Assert.Equal(passed == 1 && columns == 7 ? [stone] : [], travel(level));
+    }
+
+    /// <summary>A belt has carried a stone to a finish, and the gap that was there to its neighbour.</summary>
+    [Fact]
+    public void Gaps_can_be_filled_away_from_the_finish()
+    {
+        var level = open($"VRGB\n0,0 {start(1, 3)}\n3,0 {FINISH}");
+        var (gap, stone) = (level.stone(3, 0), level.stone(2, 0));
+        Assert.Equal((true, false), (gap.underMotion, stone.underMotion));
+
+        level.field.swap(gap, stone);
+        level.get<MotionController>().stonesCarried();
+        Assert.Equal((false, true), (gap.underMotion, stone.underMotion));
     }
 
     static string start(int from, int to, int row = 0) => $"motionData {{\"motionType\":1,\"road\":[{road(from, to, row)}]}}";

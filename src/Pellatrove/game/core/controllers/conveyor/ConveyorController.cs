@@ -118,7 +118,7 @@ public partial class ConveyorController : CycleEndMechanicBase
         markExecuted();
         if (moved.Count == 0) return null;
 
-        _motionController.reset();
+        _motionController.stonesCarried();
         _posterController.setPostersToField();
         _climbController.setupSource();
         _mirrorController.setupSource();

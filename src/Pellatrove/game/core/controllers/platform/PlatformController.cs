@@ -103,7 +103,7 @@ public partial class PlatformController : CycleEndMechanicBase
         markExecuted();
         if (moved.Count == 0) return null;
 
-        _motionController.reset();
+        _motionController.stonesCarried();
         _mirrorController.setupSource();
         _climbController.setupSource();
         _stoneFallController.buildTeleportsDirections();

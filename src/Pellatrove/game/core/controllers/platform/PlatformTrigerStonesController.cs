@@ -36,6 +36,8 @@ public class PlatformTrigerStonesController : CycleEndMechanicBase
     /// <summary>Sets off all that have what they waited for.</summary>
     public virtual List<Combination> selectZeroLevel()
     {
+        // One that roads have cleared away would be set off for ever.
+        _stones.RemoveAll(static stone => stone.stoneType != StoneType.PLATFORM_BTN && stone.stoneType != StoneType.PLATFORM_LEVER);
         List<Combination> fired = [];
         foreach (var stone in _stones.ToArray())
         {

@@ -79,6 +79,12 @@ public class PlatformControllerTests
         Assert.StartsWith("##R#", level.picture);
         platforms.executeCycleEndMechanic();
         Assert.StartsWith("##R#", level.picture);
+
+        // Roads clear the cells of their portals.
+        lever.stoneType = StoneType.EMPTY;
+        lever.setLevel(0);
+        trigers.reset();
+        Assert.Null(trigers.executeCycleEndMechanic());
     }
 
     /// <param name="platforms">Each with its place, its kind of way, its path and the rest of its data.</param>
