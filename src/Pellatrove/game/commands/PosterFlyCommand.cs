@@ -77,7 +77,7 @@ public class PosterFlyCommand : ICommand
         var isCaught = _gameFieldUi.currentMode == GameFieldUI.MODE_HERO;
         if (isCaught) Delayed.call0(DELAY_START_CATCH_ANIMATION, startCatchCallback);
 
-        var flight = new TweenLiteVars().prop("x", flyTo.x).prop("y", flyTo.y).scale(scale).delay(SHOW_POSTER_TIME).ease(Sine.easeInOut);
+        var flight = new TweenLiteVars().prop("x", flyTo.x).prop("y", flyTo.y).scale(scale).delay(SHOW_POSTER_TIME).ease(Linear.easeNone);
         TweenLite.to(_posterEffect!, FLY_TIME, flight.onComplete(isCaught ? playCollection : posterToPanelComplete));
         TweenLite.to(_posterEffect!, TIME_HIDE_POSTER,
             new TweenLiteVars().prop("alpha", 0).delay(DELAY_HIDE_FLYING_POSTER).ease(Linear.easeNone));

@@ -108,7 +108,13 @@ public class SpecialDropArrowView : Sprite
     static string nameOf(GameStone stone)
     {
         var (kind, effect) = (stone.stoneType, stone.effect);
-        if (kind == StoneType.RANDOM) return effect == StoneEffect.BOMB ? "universalBomb" : "universalLine";
+        if (kind == StoneType.RANDOM)
+        {
+            if (effect == StoneEffect.BOMB) return "universalBomb";
+            if (effect != StoneEffect.VIRTUAL_LINE)
+                Cc.error($"[SpecialDropArrowView] cannot generate a behaviour name for stone {kind.name}:{effect.name}");
+            return "universalLine";
+        }
         if (stone.mark) return StoneAssets.MARK_IN_CHEST;
         if (kind.rune || kind == StoneType.SWIRL || kind.regular && effect == StoneEffect.NONE) return kind.name;
         if (effect == StoneEffect.SUPER) return StoneAssets.IDLE_GRAPHIC;
