@@ -33,6 +33,7 @@ public class FieldViewBuilder : FieldBuilder
         typeof(IceLayer),
         typeof(PuddleLayer),
         typeof(FieldGlow),
+        typeof(PlatformGlowLayer),
         typeof(InkLayer),
         typeof(PostersLayer),
         typeof(SpecialDropArrowFactory),

@@ -7,8 +7,6 @@ namespace pellatrove.graphics;
 /// <remarks>This part stacks the layers.</remarks>
 public partial class FieldWrapper
 {
-    readonly Dictionary<string, BaseCellLayer> _layersToCome = [];
-
     /// <summary>Everything that moves with the window.</summary>
     protected List<DisplayObject> _layerToMove = [];
 
@@ -64,7 +62,7 @@ public partial class FieldWrapper
         _stones.motionLayer,
         _stones.topLayer,
         _runeEscapeLayer,
-        toCome(LayersSortOrder.LAYER_PLATFORM_GLOW),
+        _platformGlowLayer,
         _fieldGlow,
         _friendHelp,
         _effects.stoneEffects,
@@ -94,7 +92,7 @@ public partial class FieldWrapper
         _fieldBorder.layerBack,
         _fieldBorder.layerFront,
         _fieldGlow,
-        toCome(LayersSortOrder.LAYER_PLATFORM_GLOW),
+        _platformGlowLayer,
         _effects.cellEffects,
         _stones.mainLayer,
         _specialDropLayer.layerForBigViews,
@@ -162,12 +160,6 @@ public partial class FieldWrapper
         _effects.stoneEffects,
         _conveyorWaveLayer,
     ];
-
-    /// <summary>Whoever builds the layer puts it in all places where its name stands.</summary>
-    [NotBuiltYet]
-    BaseCellLayer toCome(string layerName) => _layersToCome.TryGetValue(layerName, out var layer)
-        ? layer
-        : _layersToCome[layerName] = new LayerToCome(layerName);
 
     /// <summary>
     /// Layers keep the drawing numbers that their children got when they were added; only on the ice, and among friends, may a

@@ -54,6 +54,7 @@ public partial class FieldWrapper : Sprite, IFieldView
     [Injected] protected ScoreLayer _scores;
     [Injected] protected BonusLollipopLayer _lollipopLayer;
     [Injected] protected FieldGlow _fieldGlow;
+    [Injected] protected PlatformGlowLayer _platformGlowLayer;
 
     /// <summary>Where stones gather in a shuffle.</summary>
     protected Rectangle _shuffleRect = new(0, 0, 0, 0);

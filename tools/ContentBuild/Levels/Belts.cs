@@ -86,6 +86,7 @@ sealed record Belt
             ["period"] = Every,
             ["path"] = path.Skip(1).Select(Position),
             ["portals"] = ends.Select(Position),
+            ["glowed"] = Button > 0,
         };
         foreach (var load in Carries)
             data[_loads[load]] = true;

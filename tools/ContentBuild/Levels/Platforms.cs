@@ -134,6 +134,7 @@ sealed record Platform
             ["collision"] = GivesWay,
             ["path"] = Path.Select(Position),
             ["union"] = Cells.Skip(1).Select(Position),
+            ["glowed"] = Button > 0,
         };
         foreach (var load in Carries)
             data[_loads[load]] = true;

@@ -19,11 +19,15 @@ public class EdgeSparks
     EdgeSparks(PDParticleSystemOptimized level, PDParticleSystemOptimized upright) => (_level, _upright) = (level, upright);
 
     /// <summary>None while the pictures are not loaded.</summary>
-    public static EdgeSparks? create(DisplayObjectContainer parent) =>
-        create(parent, CoreLoader.PARTICLE_CONFIG_HORIZONTAL, HALF_CELL, 0) is { } level
-        && create(parent, CoreLoader.PARTICLE_CONFIG_VERTICAL, 0, HALF_CELL) is { } upright
-            ? new EdgeSparks(level, upright)
-            : null;
+    /// <param name="color">That of the particles' description, when none is given.</param>
+    public static EdgeSparks? create(DisplayObjectContainer parent, ColorArgb? color = null)
+    {
+        if (create(parent, CoreLoader.PARTICLE_CONFIG_HORIZONTAL, HALF_CELL, 0) is not { } level
+            || create(parent, CoreLoader.PARTICLE_CONFIG_VERTICAL, 0, HALF_CELL) is not { } upright) return null;
+
+        if (color is { } start) level.startColor = upright.startColor = start;
+        return new EdgeSparks(level, upright);
+    }
 
     /// <summary>Adds the sides of a cell beyond which there is none of its group.</summary>
     public void outline(int x, int y, Func<int, int, bool> isOfGroup)

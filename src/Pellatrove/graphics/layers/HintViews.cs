@@ -9,6 +9,7 @@ public class HintViews : IHintViews
 {
     [Injected] protected HintsLayer _hints;
     [Injected] protected FriendHelpLayer _friendHelp;
+    [Injected] protected PlatformGlowLayer _platformGlow;
     [Injected] protected SquareAnimations _squareAnimations;
     [Injected] protected SuperStoneAnimations _superStoneAnimations;
     [Injected] protected SandAnimations _sandAnimations;
@@ -17,6 +18,7 @@ public class HintViews : IHintViews
     {
         _hints.startTimer(delay);
         _friendHelp.startTimer();
+        _platformGlow.startTimer();
         putOffAnimations();
     }
 
@@ -24,6 +26,7 @@ public class HintViews : IHintViews
     {
         _hints.stopTimer();
         _friendHelp.stopTimer();
+        _platformGlow.stopTimer();
         putOffAnimations();
     }
 

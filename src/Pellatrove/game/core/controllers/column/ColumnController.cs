@@ -169,10 +169,12 @@ public class ColumnController
         explosion.addSubEffect(ConcreteEffect.COLUMN_DESTROY, 0);
     }
 
-    /// <summary>Leaves an empty cell where the column stood.</summary>
+    /// <summary>Leaves an empty cell where the column stood, or who waited there to travel.</summary>
     void clear(GameCell cell, Explosion explosion, bool isHit)
     {
         var stone = cell.stone!;
+        if (stone.stoneType == StoneType.MOTION) return;
+
         stone.stoneType = StoneType.EMPTY;
         stone.duplicate = false;
         if (isHit) return;
