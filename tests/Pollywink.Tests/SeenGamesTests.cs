@@ -52,7 +52,7 @@ public class SeenGamesTests
 
     /// <summary>All that they use is there: pictures, movements and what flies to the goals.</summary>
     [Theory]
-    [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(7)]
     public void ShippedLevelsAreTheSameSeenAndUnseen(int location)
     {
         using var level = new ShownLevel("RGB");
