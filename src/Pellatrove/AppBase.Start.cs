@@ -46,7 +46,7 @@ public abstract partial class AppBase
         Cc.logch(CHANNEL, "----- Scenario inited -----");
         Repository.getInstance().adManager.initialize();
         ((IEventDispatcher)@event.target!).removeEventListener(Event.COMPLETE, onGameInited);
-        CategoryInitialization.sendEvent("PreloaderInitApiServer");
+        CategoryInitialization.sendEvent(CategoryInitialization.PRELOADER_INIT_API_SERVER);
         GameAnalyticsTracker.configure();
         _injector.Get<QuestManager>().initialize();
         StoneViewFactory.initialize(_injector.Get<StoneViewClassMap>());
@@ -79,12 +79,12 @@ public abstract partial class AppBase
         Cc.logch(CHANNEL, "<< startGame");
         warmUpCommands();
         BasePreloader.getInstance()?.cancelStackCheck();
-        Analytics.track("init", "7.game loaded");
+        Analytics.track(Analytics.ACT_INIT, Analytics.ACT_INIT_LOADED);
         startTutorial();
-        CategoryInitialization.sendEvent("PreloaderStartState");
+        CategoryInitialization.sendEvent(CategoryInitialization.PRELOADER_START_STATE);
         startState();
-        Analytics.track("init", "8.start state (map | tutor)");
-        Analytics.track("Timing", "LoadGame", Analytics.loadLabel(JSCallbackManagerNative.getLoadTime()));
+        Analytics.track(Analytics.ACT_INIT, Analytics.ACT_INIT_COMPLETE);
+        Analytics.track(Analytics.ACT_TIMING, Analytics.ACT_LOAD, Analytics.loadLabel(JSCallbackManagerNative.getLoadTime()));
     }
 
     public virtual void warmUpCommands()

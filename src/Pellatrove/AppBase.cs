@@ -63,7 +63,7 @@ public abstract partial class AppBase
         Trackers.APPSFLYER.init(appParameters);
         Trackers.ADWORD.init(appParameters);
         PlatformInfo.setSocialPlatform(appParameters["socialPlatform"] as string);
-        CategoryInitialization.sendEvent("PreloaderCreateMainClass");
+        CategoryInitialization.sendEvent(CategoryInitialization.PRELOADER_CREATE_MAIN_CLASS);
         initialize();
     }
 
@@ -90,13 +90,13 @@ public abstract partial class AppBase
         setupEmbedManager();
         initInjectionContext();
         checkQuorlin();
-        Analytics.track("init", "5.preloader complete");
+        Analytics.track(Analytics.ACT_INIT, Analytics.ACT_INIT_MAIN);
 
         Ticker.getInstance().init();
         Ticker.getInstance().start();
         ApiConnector.getInstance().setup();
         SocialApi.getInstance().configure(config.config, _flashApp);
-        CategoryInitialization.sendEvent("PreloaderInitApi");
+        CategoryInitialization.sendEvent(CategoryInitialization.PRELOADER_INIT_API);
         configureClasses();
 
         // It hears of purchases from now on.

@@ -64,6 +64,9 @@ public class ApplicationConfig : ISingleton
     /// <summary>Where players rate the game when the parameters don't say, by social platform. Empty until it has pages there.</summary>
     static readonly Dictionary<string, string> DEFAULT_RATE_URLS = new() { ["FB"] = "", ["GP"] = "", ["APPSTORE"] = "" };
 
+    /// <summary>What whoever starts the program says himself. It takes the place of the same parameters from elsewhere.</summary>
+    public static readonly ValueMap given = [];
+
     static ApplicationConfig? _instance;
 
     ValueMap? _config;
@@ -186,7 +189,11 @@ public class ApplicationConfig : ISingleton
     public virtual void destroy() => _instance = null;
 
     /// <summary>Replaces everything. The map itself is kept, and later changes go into it.</summary>
-    public virtual void init(ValueMap config) => _config = config;
+    public virtual void init(ValueMap config)
+    {
+        foreach (var (name, value) in given) config[name] = value;
+        _config = config;
+    }
 
     public virtual object? getParameter(string name) => _config?[name];
 

@@ -119,7 +119,7 @@ public partial class GameInitScenario : EventDispatcher
 
     public virtual void userSocialParams(ValueMap data)
     {
-        Analytics.track("init", "6.social user received");
+        Analytics.track(Analytics.ACT_INIT, Analytics.ACT_INIT_SOCIAL);
         SocialApi.getInstance().parseSocialParams(data["response"] as ValueMap);
         checkPermissions();
     }

@@ -23,7 +23,7 @@ public class NewPlayerPromotionHelper : EventDispatcher, ISingleton
     public virtual void buyNewPlayerPromo(BillingItem item)
     {
         CategoryInterface.buttonClickDialog("btnBuy");
-        CategoryPayments.ITEM_TYPE = "Actions";
+        CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_ACTIONS;
         var bus = _repository.eventDispatcher;
         bus.addEventListener(BillingApi.BILLING_SUCCESS, successBuy);
         bus.addEventListener(BillingApi.BILLING_FAIL, failBuy);

@@ -42,7 +42,7 @@ public class BuyBoostersController : EventDispatcher, ISingleton
         Cc.logch(CHANNEL, "buy booster:", item.nameItem);
         (_booster, _gameState, _successBuy) = (item, gameState, successBuy);
         prepareAnalytics(item.nameItem!);
-        CategoryPayments.ITEM_TYPE = "Boost";
+        CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_BOOST;
         if (!item.isRealPayment && item.price > Repository.getInstance().user.currency.coins) report("Billing");
         billingApi.buy(item, billingSuccessEventHandler, billingEventFailHandler,
             successDialog: successDialogCallback, failDialog: failDialogCallback, isVideo: isVideo);

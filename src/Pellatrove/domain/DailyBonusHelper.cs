@@ -88,21 +88,21 @@ public class DailyBonusHelper
     {
         GiftHelper.getInstance().removeListetenerRequestToFriend(onSendConfirm, onSendFail);
         GiftHelper.getInstance().sendGiftToFriend(_friendId, _giftId, _count);
-        Analytics.trackDesign("DailyBonus:SendSuccess", _currentDay);
+        Analytics.trackDesign(CategoryViral.DAILY_BONUS_SENDSUCCESS, _currentDay);
         requestWithoutFriend();
     }
 
     public virtual void onSendFail(Event @event)
     {
         GiftHelper.getInstance().removeListetenerRequestToFriend(onSendConfirm, onSendFail);
-        Analytics.trackDesign("DailyBonus:SendFail", _currentDay);
+        Analytics.trackDesign(CategoryViral.DAILY_BONUS_SENDFAIL, _currentDay);
         requestWithoutFriend();
     }
 
     public virtual void requestWithoutFriend()
     {
         ApiConnector.getInstance().call(Methods.makeClaimDailyBonusReward(), dailyGetHandler);
-        Analytics.trackDesign("DailyBonus:Grab", _currentDay);
+        Analytics.trackDesign(CategoryViral.DAILY_BONUS_GRAB, _currentDay);
     }
 
     public virtual void dailyGetHandler(ValueMap answer)

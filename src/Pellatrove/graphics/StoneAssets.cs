@@ -75,7 +75,7 @@ public abstract partial class StoneAssets : ISingleton
     public virtual void configure()
     {
         populatePools();
-        Analytics.trackDesign("Loader:RenderAssets:Start", 0);
+        Analytics.trackDesign(CategoryLoader.START_RENDER_ASSETS, 1);
     }
 
     /// <inheritdoc cref="getImageFromAtlas"/>

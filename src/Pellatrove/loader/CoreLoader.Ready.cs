@@ -54,7 +54,7 @@ public partial class CoreLoader
     {
         removeEventListenerOnLoaderOnComplete(onFieldReady);
         _levelCoreReady = _levelSoundReady = true;
-        Analytics.trackDesign("Loader:Level:Complete", 1);
+        Analytics.trackDesign(CategoryLoader.COMPLETE_LOAD_LEVEL, 1);
         dispatchEvent(@event);
     }
 

@@ -165,7 +165,7 @@ public partial class CoreLoader : EventDispatcher, ISingleton
         return loader;
     }
 
-    public virtual void loadFieldCore() => Analytics.trackDesign("Loader:Level:Start", 1);
+    public virtual void loadFieldCore() => Analytics.trackDesign(CategoryLoader.START_LOAD_LEVEL, 1);
 
     public virtual void loadFieldSound()
     {

@@ -78,7 +78,7 @@ public abstract class GameState : EventDispatcher
     public virtual void initialize()
     {
         _initialized = true;
-        Analytics.track("init", "9.State loaded", stateName);
+        Analytics.track(Analytics.ACT_INIT, Analytics.ACT_STATE_LOADED, stateName);
     }
 
     public virtual bool needLoadServerData() => false;

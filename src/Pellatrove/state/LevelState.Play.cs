@@ -66,7 +66,7 @@ public partial class LevelState
     public virtual void onShuffle(Event @event)
     {
         CategoryLevels.addShuffle();
-        Analytics.trackDesign("Levels:NoMoves", 1, Analytics.areaLevel(_level));
+        Analytics.trackDesign(CategoryLevels.NO_MOVES, 1, Analytics.areaLevel(_level));
     }
 
     public virtual void onScoresChange(Event @event) => _ui!.scoresPanel.updateCounter();

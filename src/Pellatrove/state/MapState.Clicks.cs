@@ -63,7 +63,7 @@ public partial class MapState
 
         if (point.isLocked)
         {
-            Analytics.trackDesign("Interface:MapIcons:LevelLocked", 1, Analytics.areaLevel(lvl));
+            Analytics.trackDesign(CategoryInterface.PROGRESS_MAP_LOCKED, 1, Analytics.areaLevel(lvl));
             return;
         }
         openGameStartDialog([lvl]);

@@ -124,7 +124,7 @@ public partial class MapState
             return;
         }
         fireworkPlay(locationCompleteDialogCloseCallback, false);
-        Analytics.trackDesign("Progress:Location:Open", here.location + 1, Analytics.areaLevel(here.location + 1));
+        Analytics.trackDesign(CategoryLevels.LOCATION_OPEN, here.location + 1, Analytics.areaLevel(here.location + 1));
     }
 
     /// <returns>False at the end of the last location: there is no next level.</returns>

@@ -109,7 +109,7 @@ public partial class MapState
         if (userLevel == null || userLevel.completed) return;
 
         CategoryLevels.LEVELS_OPENED++;
-        Analytics.trackDesign("Progress:OpenLevelsPerSession", CategoryLevels.LEVELS_OPENED, Analytics.areaLevel(userLevel.level));
+        Analytics.trackDesign(CategoryLevels.PROGRESS_OPEN_LEVEL, CategoryLevels.LEVELS_OPENED, Analytics.areaLevel(userLevel.level));
         _openedLabelQuorlin = _location.findLabelOrEvent(userLevel.level);
         if (_openedLabelQuorlin == null) return;
 

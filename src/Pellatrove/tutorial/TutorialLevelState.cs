@@ -90,5 +90,5 @@ public class TutorialLevelState : LevelState
         base.stop();
     }
 
-    void report(string what) => Analytics.track("tutorial", $"Level{_level:00}:{what}");
+    void report(string what) => Analytics.track(Analytics.ACT_TUTORIAL, $"Level{_level:00}:{what}");
 }

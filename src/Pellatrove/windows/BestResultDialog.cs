@@ -79,7 +79,7 @@ public class BestResultDialog : DialogWindowQuorlin
         initializeLooser();
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonShare.addEventListener(Event.TRIGGERED, onShare);
-        Analytics.trackDesign("Viral:BeatFriendWallPost:Proposed", 1, area);
+        Analytics.trackDesign(CategoryViral.BEAT_FRIEND_WALL_POST_PROPOSED, 1, area);
         _dialogManager!.soundManager.playJingle(Sounds.RATE_UP_JINGLE);
     }
 
@@ -145,7 +145,7 @@ public class BestResultDialog : DialogWindowQuorlin
         if (_closed) return;
 
         CategoryInterface.buttonClickDialog("btnShare", area);
-        Analytics.trackDesign("Viral:BeatFriendWallPost:Agree", 1, area);
+        Analytics.trackDesign(CategoryViral.BEAT_FRIEND_WALL_POST_AGREE, 1, area);
         var levelName = _repository.user.findLevel(_level)?.name;
         _levelTopHelper.postWall(
             int.TryParse(levelName, CultureInfo.InvariantCulture, out var level) ? level : _level,

@@ -73,7 +73,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     public virtual void onPostingEnded(vantex.events.Event @event)
     {
-        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:BoostUnlock:Success", 1);
+        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign(CategoryViral.BOOST_UNLOCK_SUCCESS, 1);
     }
 
     public virtual void closeClick(Event? @event) => close();
@@ -108,7 +108,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
         if (Postings.getInstance().getBoostersUnlockPosting(booster) is not { } post) return;
 
         WallPost.send(post, RefsConstants.POST_UNLOCK_BOOSTER, onPostingEnded);
-        Analytics.trackDesign("Viral:BoostUnlock:Proposed", 1);
+        Analytics.trackDesign(CategoryViral.BOOST_UNLOCK_SHOWED, 1);
     }
 
     static string text(string id, object?[]? values = null) => T.domainText(TRANSLATION_DOMAIN, id, values);

@@ -221,7 +221,7 @@ public class DailyBonusDialog : DialogWindowQuorlin
         var asksFriend = (!_isMobile || (SocialApi.getInstance().isLoginedIn && InternetExtension.isConnectionAvaliable)) && _cbShare.@checked;
         _dailyBonusManager.getRewards(onCallback, asksFriend, _friendId, _giftId, _current, count);
         Analytics.trackDesign(CategoryBooster.boostFreeDaily(_giftId), count, Analytics.areaLastLv());
-        Analytics.trackResource("Source", "Daily", CategoryPayments.id2Type(_giftId), _giftId, count, CategoryPayments.getDesignBuyArea());
+        Analytics.trackResource(Analytics.FLOW_TYPE_SOURCE, CategoryPayments.CURRENCY_DAILY, CategoryPayments.id2Type(_giftId), _giftId, count, CategoryPayments.getDesignBuyArea());
     }
 
     /// <param name="isTaken">The server has given it.</param>

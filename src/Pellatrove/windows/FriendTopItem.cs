@@ -121,7 +121,7 @@ public class FriendTopItem : UIOrientation
     public virtual void onConfirmSend(BusEvent @event)
     {
         gifts.removeListetenerRequestToFriend(onConfirmSend, null);
-        Analytics.trackDesign("Viral:EnergySendFriend:Shown", 1);
+        Analytics.trackDesign(CategoryViral.LIFE_SEND_SHOWN, 1);
         gifts.addListetenerSendGiftToFriend(lifeSendCallback);
         gifts.sendGiftToFriend(_socialId!, Reward.TH_LIFE, 1);
     }
@@ -129,7 +129,7 @@ public class FriendTopItem : UIOrientation
     public virtual void lifeSendCallback(BusEvent @event)
     {
         gifts.removeListetenerSendGiftToFriend(lifeSendCallback);
-        Analytics.trackDesign("Viral:EnergySendFriend:Success", 1);
+        Analytics.trackDesign(CategoryViral.LIFE_SEND_SUCCESS, 1);
         setGiftVisible(false);
     }
 

@@ -91,7 +91,7 @@ public class LevelStartDialog : DialogWindowWithTopList
     }
 
     public static void sendAnalytics(int level, int star) =>
-        Analytics.trackDesign("Interface:MapIcons:LevelOpen:" + ANALYTIC_STARS[star], 1, Analytics.areaLevel(level));
+        Analytics.trackDesign(CategoryInterface.MAP_ICONS_LEVEL_OPEN + ANALYTIC_STARS[star], 1, Analytics.areaLevel(level));
 
     public virtual void setTranslations()
     {

@@ -85,7 +85,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
 
     public virtual void onPostingEnded(vantex.events.Event @event)
     {
-        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign("Viral:CompleteLocationNewCatWallPost:Success", 1, area);
+        if (@event.type == SocialEvent.WALL_POST_SUCCESS) Analytics.trackDesign(CategoryViral.LOCATION_COMPLETE_SUCCESS, 1, area);
         onCloseClick(null);
     }
 
@@ -115,7 +115,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         if (Postings.getInstance().getLocationCompletePosting(locationId, title) is not { } post) return false;
 
         WallPost.send(post, RefsConstants.POST_LOCATION, onPostingEnded);
-        Analytics.trackDesign("Viral:CompleteLocationWallPost:Proposed", 1, area);
+        Analytics.trackDesign(CategoryViral.LOCATION_COMPLETE_SHOWED, 1, area);
         return true;
     }
 

@@ -153,7 +153,7 @@ public class TutorialTreeState : TreeState
         isCatClickForbidden = true;
         friendsVisible = false;
         openAllCats();
-        CategoryTutorial.sendCatEvent("CatAnimInit");
+        CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_INIT);
         evilCat = new EvilCat(moveTree, directionTo: true);
         evilCat.setListObjects(listObjectsForCats());
         evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, onCatHit);
@@ -164,14 +164,14 @@ public class TutorialTreeState : TreeState
     void onCatHit(Event @event)
     {
         var cat = ((EvilCatEvent)@event).catId;
-        CategoryTutorial.sendCatEvent("CatAnimItems", new ValueMap { ["catId"] = cat });
+        CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_ITEMS, new ValueMap { ["catId"] = cat });
         hideCat(cat);
         _soundManager.playSound(Sounds.PICTURE_CLOSE);
     }
 
     void onEvilCatGone(Event @event)
     {
-        CategoryTutorial.sendCatEvent("CatAnimFinish");
+        CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_FINISH);
         evilCat!.removeEventListener(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, onCatHit);
         evilCat.removeEventListener(Event.COMPLETE, onEvilCatGone);
         evilCat.clear();

@@ -207,10 +207,10 @@ public class QuestDialog : DialogWindowQuorlin
 
     void report()
     {
-        Analytics.trackDesign("Quest:Complete", 1, Analytics.areaLastLv());
+        Analytics.trackDesign(CategoryQuest.COMPLETE, 1, Analytics.areaLastLv());
         if (_reward is not { } reward) return;
 
-        Analytics.trackResource("Source", "Quest", CategoryPayments.id2Type(reward.name), reward.name, reward.count,
+        Analytics.trackResource(Analytics.FLOW_TYPE_SOURCE, CategoryPayments.CURRENCY_QUEST, CategoryPayments.id2Type(reward.name), reward.name, reward.count,
             CategoryPayments.getDesignBuyArea());
     }
 

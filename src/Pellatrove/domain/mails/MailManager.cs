@@ -69,7 +69,7 @@ public class MailManager : EventDispatcher, ISingleton
         if (mail.giftType == MailData.GIFT_LIFE) addLivesTakeProcessNum();
         var area = Analytics.areaLevel(Repository.getInstance().user.findLastLevel());
         Analytics.trackDesign(CategoryBooster.boostFreeMail(mail.giftType), mail.count, area);
-        Analytics.trackResource("Source", "Mail", CategoryPayments.id2Type(mail.giftType), mail.giftType, mail.count,
+        Analytics.trackResource(Analytics.FLOW_TYPE_SOURCE, CategoryPayments.CURRENCY_MAIL, CategoryPayments.id2Type(mail.giftType), mail.giftType, mail.count,
             CategoryPayments.getDesignBuyArea());
         ApiConnector.getInstance().call(
             Methods.makeMailTake(mail.mailId, mail.friendId, mail.friendDbId), answer => takeMailCallback(mail, answer));

@@ -107,7 +107,7 @@ public class LevelTopHelper
     {
         if (@event.type == SocialEvent.WALL_POST_SUCCESS)
         {
-            Analytics.trackDesign("Viral:BeatFriendWallPost:Success", 1, Analytics.areaLevel(_level));
+            Analytics.trackDesign(CategoryViral.BEAT_FRIEND_WALL_POST_SUCCESS, 1, Analytics.areaLevel(_level));
             LocalData.getInstance().setFloat($"{LocalData.DATA_OF_LAST_POSTING}_{_currentFriendInfo.userId}", TimeUtil.getUTCTime());
         }
         _wallPostCallBack?.Invoke();

@@ -144,7 +144,7 @@ public class ComixDialog : DialogWindowQuorlin
         if (_closed || _movie == null) return;
 
         CategoryComix.trackComixSkip(_id, _movie.totalTime > 0 ? _movie.currentTime / _movie.totalTime : 0);
-        Analytics.trackDesign("Interface:LevelComix:ComixSkipped", 1);
+        Analytics.trackDesign(CategoryInterface.LEVEL_COMIX_SKIPPED, 1);
         onAnimationComplete();
     }
 

@@ -113,7 +113,7 @@ public class AvatarsLayer : Sprite
     void sendLife(AvatarHolder holder)
     {
         _target = holder;
-        Analytics.trackDesign("Viral:FriendsOnMap:SendLife_Click", 1, "");
+        Analytics.trackDesign(CategoryViral.FRIENDS_ON_MAP_SEND_LIFE_CLICK, 1, "");
         GiftHelper.getInstance().addListetenerRequestToFriend(onRequestSuccess, onRequestFail);
         GiftHelper.getInstance().requestToFriend(
             holder.id, SocialTexts.getText(SocialTexts.HI_KEEP_YOUR_LIFE), requestKey: "lifeSendMap", @ref: "send");
@@ -125,7 +125,7 @@ public class AvatarsLayer : Sprite
         GiftHelper.getInstance().removeListetenerRequestToFriend(onRequestSuccess, onRequestFail);
         if (_target is not { id: { } friend }) return;
 
-        Analytics.trackDesign("Viral:FriendsOnMap:SendLife_Success", 1, "");
+        Analytics.trackDesign(CategoryViral.FRIENDS_ON_MAP_SEND_LIFE_SUCCESS, 1, "");
         GiftHelper.getInstance().sendGiftToFriend(friend, Reward.TH_LIFE);
         _target.toggleButtonLife(false);
         _target = null;
@@ -134,6 +134,6 @@ public class AvatarsLayer : Sprite
     void onRequestFail(BusEvent @event)
     {
         GiftHelper.getInstance().removeListetenerRequestToFriend(onRequestSuccess, onRequestFail);
-        Analytics.trackDesign("Viral:FriendsOnMap:SendLife_Fail", 1, "");
+        Analytics.trackDesign(CategoryViral.FRIENDS_ON_MAP_SEND_LIFE_FAIL, 1, "");
     }
 }

@@ -102,7 +102,7 @@ public partial class BuyLifeDialog
 
     static void buyLives()
     {
-        CategoryPayments.ITEM_TYPE = "Life";
+        CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_LIFE;
         CategoryBooster.isLife = true;
     }
 }

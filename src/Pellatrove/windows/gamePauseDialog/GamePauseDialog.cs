@@ -62,7 +62,7 @@ public class GamePauseDialog : DialogWindowQuorlin
         var level = (GamePauseWindowParams)_params!;
         (_state, _fuuuChecker, _needResume) = (level.state, level.fuuuChecker, true);
         _level = _state.getLevel();
-        Analytics.trackDesign("Interface:Pause:PauseAppeared", 1, Analytics.areaLevel(_level));
+        Analytics.trackDesign(CategoryInterface.PAUSE_APPEARED, 1, Analytics.areaLevel(_level));
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonExit.addEventListener(Event.TRIGGERED, onExitClick);
         _buttonContinue.addEventListener(Event.TRIGGERED, onContinueClick);

@@ -34,7 +34,7 @@ public partial class LevelPrefailDialog
 
     public virtual void onClickBuy(ItemBonusMoves clickedItem)
     {
-        Analytics.trackDesign("Levels:ContinueWindow", 1, _area);
+        Analytics.trackDesign(CategoryLevels.CONTINUE, 1, _area);
         _currentClickedBonus = _paidBonus ?? clickedItem;
         Cc.log("LevelPrefailDialog :: onClickBuy : " + lot.nameItem);
         if (_paidBonus != null)

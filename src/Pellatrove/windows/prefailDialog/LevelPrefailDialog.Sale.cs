@@ -110,7 +110,7 @@ public partial class LevelPrefailDialog
         removeSaleListeners();
         _updateUserFromAction = true;
         CategoryInterface.buttonClickDialog("buyActionFromPrefail" + getVideoLotName(), _area);
-        CategoryPayments.ITEM_TYPE = "Actions";
+        CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_ACTIONS;
         _rewardsLayer.updatePanels(null);
         freezePanels();
         _billingApi.buy(sale, successBuy, failBuy, failBuy);

@@ -118,7 +118,7 @@ public class ShopCoinsDialog : DialogWindowWithBilling
         CategoryInterface.buttonClickDialog("buyLot_" + billingItemName, Analytics.areaLastLv());
         CategoryBooster.buyBoosterSetPlaceShopCoinsDialog();
         CategoryBooster.setBoosterNameForBuy(billingItemName);
-        CategoryPayments.ITEM_TYPE = "Coins";
+        CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_COINS;
         _currentBillingItem = _repository.billingItemManager.getItemById(billingItemName);
         if (_currentBillingItem != null) _billingApi.buy(_currentBillingItem, onSuccess, onFail, onCancel);
     }

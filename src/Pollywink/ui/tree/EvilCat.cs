@@ -140,7 +140,7 @@ public partial class EvilCat : UIOrientation
     {
         if (_destroyed) return;
 
-        if (Repository.getInstance().currentStateName == GameState.TUTORIAL_TREE) CategoryTutorial.sendCatEvent("CatAnimStart");
+        if (Repository.getInstance().currentStateName == GameState.TUTORIAL_TREE) CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_START);
         _isMoveCompleted = true;
         if (_blackCat != null) addCatsOnTheStage();
     }
