@@ -1,6 +1,8 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Threading.Tasks;
+using com.morvane.pellatrove.analytics;
+using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using GameServer;
 using injection;
 using pellatrove;
@@ -44,7 +46,8 @@ public static class Program
         Task.Run(static () => Secrets.mask("token=0"));
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
-        if (!_hasServerOutside) takeServerIn();
+        if (_hasServerOutside) reportToServer();
+        else takeServerIn();
         defineScenes();
         Scenes.Load(LOGO);
     }
@@ -55,6 +58,15 @@ public static class Program
         var assets = Host.Shipped;
         Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets), static () => LocalUserDataProcessor.getInstance().writeLocalData());
         (Host.Store, Host.VideoAds) = (new NoStore(), new NoVideo());
+    }
+
+    /// <summary>The developers' server also takes the reports on how the game is played. Its keys mean nothing elsewhere.</summary>
+    static void reportToServer()
+    {
+        (GACore.API_URL, AmplitudeTracker.AMPLITUDE_API_URL) = (SERVER, SERVER + "/amplitude");
+        var given = ApplicationConfig.given;
+        (given[ApplicationConfig.ANALYTICS_GAME_KEY], given[ApplicationConfig.ANALYTICS_SECRET_KEY]) = ("test-game", "test-secret");
+        given[AmplitudeTracker.KEY] = "test-api";
     }
 
     /// <summary>The logo's scene leads on to that of the game, which is loaded again whenever the game starts anew.</summary>

@@ -15,6 +15,7 @@ if (!Directory.Exists(assets))
 }
 using var server = new Server(ServerData.Read(new ShippedFiles(assets), Path.Combine(saves, "test-store.json")), Port);
 server.Asked += static request => Console.WriteLine(request);
+server.Reported += static report => Console.WriteLine(report);
 Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");
 Console.ReadLine();
 return 0;

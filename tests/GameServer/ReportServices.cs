@@ -12,7 +12,10 @@ namespace GameServer;
 /// <summary>What the game has reported to a service.</summary>
 /// <param name="Kind">The last part of the address.</param>
 /// <param name="Records">One or more, each with its number of the request if the service wants one.</param>
-public sealed record Report(string Kind, IReadOnlyList<JsonObject> Records);
+public sealed record Report(string Kind, IReadOnlyList<JsonObject> Records)
+{
+    public override string ToString() => $"{Kind}: {string.Join(' ', Records.Select(static record => record.ToJsonString()))}";
+}
 
 /// <summary>Stands for the services that collect reports, and looks whether they could read them.</summary>
 public sealed class ReportServices(List<string> faults)
@@ -30,16 +33,20 @@ public sealed class ReportServices(List<string> faults)
     public static bool IsReport(string path) => path.StartsWith("/v2/", StringComparison.Ordinal) || path == Plain;
 
     /// <summary>A request has come, and is open until <see cref="End"/>.</summary>
-    public void Take(string path, IReadOnlyDictionary<string, string> headers, byte[] body)
+    /// <returns>None when it can't be read.</returns>
+    public Report? Take(string path, IReadOnlyDictionary<string, string> headers, byte[] body)
     {
         if (++_open > MostAtOnce) faults.Add($"{_open} reports at once");
         try
         {
-            Received.Add(path == Plain ? ReadForm(body) : ReadSigned(path, headers, body));
+            var report = path == Plain ? ReadForm(body) : ReadSigned(path, headers, body);
+            Received.Add(report);
+            return report;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             faults.Add($"A report to {path} can't be read: {e.Message}");
+            return null;
         }
     }
 

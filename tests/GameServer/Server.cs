@@ -54,6 +54,9 @@ public sealed class Server : IDisposable
     /// <summary>A request has come.</summary>
     public event Action<ServerRequest>? Asked;
 
+    /// <summary>The game has told a service something.</summary>
+    public event Action<Report>? Reported;
+
     /// <summary>Without a slash at its end.</summary>
     public string Url { get; } = "";
 
@@ -156,12 +159,14 @@ public sealed class Server : IDisposable
         var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body);
         Mishap mishap;
+        Report? report;
         lock (_lock)
         {
             _reporting++;
-            _services.Take(path, Read(context.Request.Headers), body.ToArray());
+            report = _services.Take(path, Read(context.Request.Headers), body.ToArray());
             mishap = TakeMishap([path.Split('/')[^1]]);
         }
+        if (report != null) Reported?.Invoke(report);
         try
         {
             if (mishap == Mishap.Silence) await BeSilent(context);

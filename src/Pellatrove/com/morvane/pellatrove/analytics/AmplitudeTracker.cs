@@ -15,6 +15,9 @@ namespace com.morvane.pellatrove.analytics;
 /// <summary>Reports what players do, by name. Without a connection the important events wait, and go out together later.</summary>
 public class AmplitudeTracker : Tracker
 {
+    /// <summary>The launch parameter with the key of the service.</summary>
+    public const string KEY = "analyticsAmplitude";
+
     /// <summary>Seconds.</summary>
     public const float OFFLINE_FLUSH_INTERVAL = 5;
     public const int OFFLINE_EVENTS_LIMIT = 100;
@@ -56,7 +59,7 @@ public class AmplitudeTracker : Tracker
         readOfflineEvents();
         _offlineLoader.start(1);
         updateUserId(flashVars);
-        _apiKey = flashVars["analyticsAmplitude"] is { } key ? TextForm.of(key) : null;
+        _apiKey = flashVars[KEY] is { } key ? TextForm.of(key) : null;
         AmplitudeExtension.setUserId(_amplitudeId);
         Delayed.call0(OFFLINE_FLUSH_INTERVAL, flushOffline);
         _isStarted = true;
