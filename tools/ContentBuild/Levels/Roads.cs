@@ -21,8 +21,12 @@ sealed record Roads(IReadOnlyList<Road> List) : IBoardPart
     public IEnumerable<string> Faults(Board board)
     {
         var faults = List.SelectMany(road => road.Faults(board)).ToList();
-        return faults.Count > 0 ? faults : Unconnected().Concat(Barred());
+        return faults.Count > 0 ? faults : Unconnected().Concat(Barred()).Concat(Joined());
     }
+
+    IEnumerable<string> Joined() =>
+        List.Select(static road => road.Way[0]).Intersect(List.Select(static road => road.Way[^1]))
+            .Select(static cell => $"a road ends at {cell}, where one begins");
 
     IEnumerable<string> Barred()
     {

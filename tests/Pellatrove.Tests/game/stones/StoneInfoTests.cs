@@ -88,6 +88,10 @@ public class StoneInfoTests
         ghost.markExplode();
         Assert.True(ghost.isDestroyed());
 
+        var hitTwice = hit(new GameStone(StoneType.GHOST, 0, 0), level: 2);
+        hitTwice.markExplode();
+        Assert.True(hitTwice.isDestroyed());
+
         var chest = hit(new GameStone(StoneType.CHEST, 0, 0) { chestData = new ChestData { cycleCount = 2, cycle = 1 } }, level: 1);
         Assert.False(chest.isDestroyed());
         chest.chestData!.cycle = 2;
