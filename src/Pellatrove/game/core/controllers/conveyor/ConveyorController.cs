@@ -74,14 +74,17 @@ public partial class ConveyorController : CycleEndMechanicBase
         getChecker(conveyor).add(conveyor);
     }
 
-    /// <summary>Where the belt lies, seen from a portal.</summary>
+    /// <summary>Where the belt lies, seen from a portal; at the left when it touches no other cell of it.</summary>
     public static Direction getPortalDirrection(List<Position> path, Position portal)
     {
         var index = path.FindLastIndex(portal.equalsTo);
         if (path.Count < 2 || index < 0) return Direction.LEFT;
 
-        var isAfterPortal = index == 0 || index < path.Count - 1 && Position.distance(portal, path[index - 1]) != 1;
-        return Direction.getDirectionByPosition(portal, path[isAfterPortal ? index + 1 : index - 1]) ?? Direction.LEFT;
+        var neighbour = index == 0 ? path[1]
+            : index == path.Count - 1 || Position.distance(portal, path[index - 1]) == 1 ? path[index - 1]
+            : Position.distance(portal, path[index + 1]) == 1 ? path[index + 1]
+            : portal;
+        return Direction.getDirectionByPosition(portal, neighbour) ?? Direction.LEFT;
     }
 
     public virtual ActivationChecker<Conveyor> getChecker(Conveyor conveyor) => _checkers[conveyor.data.typeActivation];
@@ -139,5 +142,5 @@ public partial class ConveyorController : CycleEndMechanicBase
         conveyor.union.Exists(cell => !_field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD));
 
     /// <summary>A locked stone holds the whole belt.</summary>
-    public virtual bool freePath(Conveyor conveyor) => !conveyor.union.Exists(static cell => cell.stone!.stoneType == StoneType.LOCK);
+    public virtual bool freePath(Conveyor conveyor) => !conveyor.union.Exists(static cell => cell.stone!.getStoneType() == StoneType.LOCK);
 }

@@ -153,7 +153,9 @@ public partial class PlatformController : CycleEndMechanicBase
     /// <summary>The place of the own cell after so many steps; none when the path ends before.</summary>
     public virtual Position? getNextPosition(Platform platform, int index)
     {
-        var place = TypeMove.placeAfter(index, platform.path.Count, platform.data.typeMove);
+        // Whoever doesn't say how it travels goes to the end of its path and stays there.
+        var typeMove = platform.data.typeMove is TypeMove.FORWARD_BACKWARD or TypeMove.ROUND ? platform.data.typeMove : TypeMove.FORWARD;
+        var place = TypeMove.placeAfter(index, platform.path.Count, typeMove);
         return place < 0 ? null : platform.path[place];
     }
 

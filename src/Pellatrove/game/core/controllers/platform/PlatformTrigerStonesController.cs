@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.controllers;
@@ -68,7 +69,8 @@ public class PlatformTrigerStonesController : CycleEndMechanicBase
     {
         var triger = stone.platformTrigger!;
         var next = triger.activeType == null ? 0 : (triger.stoneTypes.IndexOf(triger.activeType) + 1) % triger.stoneTypes.Count;
-        stone.setLevel(triger.stoneTypes[next].count + addLevel);
+        // A lever that waits for nothing would go off for ever.
+        stone.setLevel(Math.Max(1, triger.stoneTypes[next].count) + addLevel);
         triger.setActiveType(triger.stoneTypes[next]);
     }
 }

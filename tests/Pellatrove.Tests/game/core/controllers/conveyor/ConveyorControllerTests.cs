@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game.data;
 using pellatrove.game.stonesComponents;
 using pellatrove.graphics;
 using vantex.events;
@@ -32,6 +33,16 @@ public class ConveyorControllerTests
         }
         Assert.Equal(expected, string.Join(' ', seen));
     }
+
+    /// <summary>On which side of a portal its belt goes on, in a row of these columns.</summary>
+    [Theory]
+    [InlineData("0123", 0, "RIGHT")]
+    [InlineData("0123", 3, "LEFT")]
+    [InlineData("0134", 1, "LEFT")]
+    [InlineData("0134", 3, "RIGHT")]
+    [InlineData("01368", 3, "LEFT")]
+    public void Portals_know_where_their_belt_lies(string columns, int portal, string expected) =>
+        Assert.Equal(expected, ConveyorController.getPortalDirrection([.. columns.Select(static x => new Position(x - '0', 0))], new Position(portal, 0)).name);
 
     /// <summary>Each button moves it once; what it can't do at once, it never does.</summary>
     [Fact]

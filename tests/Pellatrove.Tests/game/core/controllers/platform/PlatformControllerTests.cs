@@ -13,6 +13,7 @@ public class PlatformControllerTests
     [InlineData("R##", "0,0 2 1,0;2,0 'period':[1]", "#R# ##R #R# R## #R#")]
     // Once, round and round, and by two steps at a time.
     [InlineData("R##", "0,0 1 1,0;2,0 'period':[1]", "#R# ##R ##R ##R")]
+    [InlineData("R##", "0,0 0 1,0;2,0 'period':[1]", "#R# ##R ##R")]
     [InlineData("R#/##", "0,0 3 1,0;1,1;0,1 'period':[1]", "#R/## ##/#R ##/R# R#/##")]
     [InlineData("R#/##", "0,0 3 1,0;1,1;0,1 'period':[1],'speed':2", "##/#R R#/##")]
     // Two cells go together, and turn around the first.
@@ -85,6 +86,21 @@ public class PlatformControllerTests
         lever.setLevel(0);
         trigers.reset();
         Assert.Null(trigers.executeCycleEndMechanic());
+    }
+
+    /// <summary>Else a lever that wants nothing would go off again and again, and the move would never end.</summary>
+    [Fact]
+    public void Buttons_and_levers_wait_for_one_stone_at_least()
+    {
+        const string TRIGGER = "platformTriggerData {\"id\":7,\"stoneTypes\":[{\"stoneType\":\"red\",\"count\":0}]}";
+        var level = open("R#/_/", "0,0 1 1,0 'id':7,'typeActivation':2", $"_ {TRIGGER}", $"/ {TRIGGER}");
+        var (trigers, lever) = (level.get<PlatformTrigerStonesController>(), level.stone(1, 1));
+        trigers.setupSource();
+        Assert.Null(trigers.executeCycleEndMechanic());
+
+        lever.setLevel(0);
+        Assert.NotNull(trigers.executeCycleEndMechanic());
+        Assert.Equal(2, lever.getLevel());
     }
 
     /// <param name="platforms">Each with its place, its kind of way, its path and the rest of its data.</param>
