@@ -175,7 +175,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 Check(call, "item", "place", "goal", "level", "attempt", "time");
                 return player.Buy(call.Text("item")) ? player.Belongings(new JsonObject { ["completed"] = true }) : null;
             case "billing.useSpecialOffer":
-                return player.Gifts.OpenChest(call.Text("item")) ? player.Gifts.Offer(player.Belongings()) : null;
+                var isGiven = player.Gifts.OpenChest(call.Text("item")) || player.Gifts.TakePresent(call.Text("item"));
+                return isGiven ? player.Gifts.Offer(player.Belongings()) : null;
             case "unityAds.checkVideoReward":
                 player.Present(call.Text("item"));
                 return player.Belongings(new JsonObject { ["completed"] = true });

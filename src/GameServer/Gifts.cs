@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace GameServer;
 
-/// <summary>What the player gets from us: a treat each day, chests on his road now and then, and letters.</summary>
+/// <summary>What the player gets from us: a treat each day, chests on his road now and then, a present when he was away, and letters.</summary>
 /// <remarks>
 /// What he has taken stands beside his coins, and the game saves both together. So whatever gets lost on the way to the game,
 /// or with it, is still there to be taken, and nothing comes twice.
@@ -17,6 +17,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     internal const string Key = "gifts";
 
     const string Event = "event", Chests = "chests", Expires = "expires", NextEvent = "nextEvent", Letters = "letters", Taken = "takenLetters";
+    const string Seen = "seen", Comeback = "comeback";
     const string BonusDay = "bonusDay", BonusCount = "bonusCount";
     const double Day = 24 * 60 * 60 * 1000;
 
@@ -48,6 +49,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     /// <summary>Ends an event whose time is over, and begins the next one when it is due.</summary>
     internal void Renew()
     {
+        Own[Seen] = now();
         var (length, pause) = (Season.Number("days") * Day, Season.Number("pause") * Day);
         if (Own[Event] is JsonObject running)
         {
@@ -64,9 +66,13 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         Own[Event] = new JsonObject { [Expires] = now() + length, [Chests] = new JsonArray([.. chests.Select(Place)]) };
     }
 
-    /// <summary>Adds to an answer which chests stand on the road, and which are won.</summary>
+    /// <summary>Adds to an answer which chests stand on the road, which are won, and which present waits.</summary>
     internal JsonObject Offer(JsonObject answer)
     {
+        answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null : new JsonArray(new JsonObject
+        {
+            ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = Own.Text(Comeback),
+        });
         answer[Chests] = Own[Event] is not JsonObject running ? null : new JsonObject
         {
             ["actionId"] = 1,
@@ -113,6 +119,25 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         var running = Own.Part(Event);
         running[Chests] = new JsonArray([.. running.Parts(Chests).Where(which).Select(static chest => chest.DeepClone())]);
         if (!running.Parts(Chests).Any()) Own.Remove(Event);
+    }
+
+    // Welcome back
+
+    /// <summary>The longer the player was away, the more there is. It waits until he takes it.</summary>
+    internal void Greet()
+    {
+        var away = now() - Own.Number(Seen);
+        var present = rules.Parts(Comeback).LastOrDefault(present => present.Number("days") * Day <= away);
+        if (Own.ContainsKey(Seen) && present != null) Own[Comeback] = present.Text("item");
+    }
+
+    internal bool TakePresent(string item)
+    {
+        if (!Own.ContainsKey(Comeback) || Own.Text(Comeback) != item) return false;
+
+        player.Present(item);
+        Own.Remove(Comeback);
+        return true;
     }
 
     // Letters

@@ -89,6 +89,7 @@ public sealed class Player
         RestoreLives();
         Lives[UnlimitedUntil] = double.Min(Lives.Number(UnlimitedUntil), _now() + MostUnlimited);
         Gifts.ClearLetters();
+        Gifts.Greet();
         Gifts.Renew();
         return Gifts.Offer(Data.DeepClone().AsObject());
     }

@@ -84,8 +84,10 @@ public partial class MapState
     public virtual void openChestPresentDialog(string targetName)
     {
         _soundManager.playSound(Sounds.BONUS_CHEST_CLOSE);
-        _dialogManager.createWindow(
-            targetName == Location.CHEST_CONTAINER ? DialogList.BONUS_1000_PRESENT_DIALOG : DialogList.BONUS_PRESENT_DIALOG);
+        var dialog = targetName == Location.CHEST_CONTAINER ? DialogList.BONUS_1000_PRESENT_DIALOG : DialogList.BONUS_PRESENT_DIALOG;
+
+        // Not every game has something to say about each chest.
+        if (_dialogManager.hasWindow(dialog)) _dialogManager.createWindow(dialog);
     }
 
     /// <summary>Tells what has happened at a location so far.</summary>

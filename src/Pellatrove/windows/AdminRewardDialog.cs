@@ -1,7 +1,95 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.domain;
+using pellatrove.graphics.layers;
+using pellatrove.locale;
+using pellatrove.localProgress.user;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using pellatrove.windows.dialogItems;
+using quorlin.display;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>A present from the makers of the game.</summary>
-[NotBuiltYet]
-public class AdminRewardDialog : DialogWindowQuorlin;
+/// <summary>Shows what the makers of the game have given the player. He has it already, so it only flies to him.</summary>
+public class AdminRewardDialog : DialogWindowQuorlin
+{
+    public const string TRANSLATION_DOMAIN = "adminRewardDialog";
+    public const string TEMPLATE = "PopupWelcomeBack.json";
+
+    [Injected] protected RewardEffectsLayer _rewardsLayer;
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.CornerRibbon")] protected DisplayObject _cornerRibbon;
+    [Element("PopupCanvas.WelcomeGiftBlock")] protected DisplayObject _giftBlock;
+    [Element("PopupCanvas.WelcomeSaleBlock")] protected DisplayObject _saleBlock;
+    [Element("PopupCanvas.WelcomeSaleBlock.tfSaleDescr")] protected TextField _tfSaleDescription;
+    [Element("PopupCanvas.WelcomeSaleBlock.ContainerSaleItems")] protected DisplayObjectContainer _containerSaleItems;
+    [Element("PopupCanvas.WelcomeSaleBlock.tfOldPrice")] protected TextField _tfOldPrice;
+    [Element("PopupCanvas.WelcomeSaleBlock.LineCross")] protected DisplayObject _lineCross;
+    [Element("PopupCanvas.WelcomeSaleBlock.ButtonBuy")] protected UIButton _buttonBuy;
+    [Element("PopupCanvas.WelcomeSaleBlock.ButtonGet")] protected UIButton _buttonSaleGet;
+
+    protected List<ItemCount> _items = [];
+
+    public AdminRewardDialog()
+    {
+        _templateUnversal = layout(TEMPLATE);
+        onResize(null);
+    }
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonSaleGet.addEventListener(Event.TRIGGERED, onCloseClick);
+        _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
+        _tfSaleDescription.text = T.domainText(TRANSLATION_DOMAIN, "txtDescr");
+        _buttonSaleGet.label = T.domainText("common", "get");
+        _cornerRibbon.visible = _giftBlock.visible = _buttonBuy.visible = _lineCross.visible = _tfOldPrice.visible = false;
+    }
+
+    public override void initialize()
+    {
+        _items = RewardRow.fill(_containerSaleItems, _repository.user.adminRewards ?? []);
+        if (_items.Count == 0) finish();
+    }
+
+    /// <summary>Whoever closes the dialog takes the rewards.</summary>
+    public virtual void onCloseClick(Event? @event)
+    {
+        _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonSaleGet.removeEventListener(Event.TRIGGERED, onCloseClick);
+        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer.showRewards(RewardRow.flightsOf(_items));
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        if (!_closed) onCloseClick(null);
+        return true;
+    }
+
+    public virtual void completeShowRewards(Event @event)
+    {
+        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        finish();
+    }
+
+    public override void dispose()
+    {
+        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer?.removeFromParent(dispose: true);
+        base.dispose();
+    }
+
+    void finish()
+    {
+        _repository.user.clearAdminRewards();
+        if (_repository.isMobile) LocalUserDataProcessor.getInstance().user.clearAdminRewards();
+        close();
+    }
+}

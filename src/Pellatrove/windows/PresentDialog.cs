@@ -1,7 +1,52 @@
+using injection;
+using pellatrove.locale;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
+using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows;
 
-/// <summary>A present for a level.</summary>
-[NotBuiltYet]
-public class PresentDialog : DialogWindowQuorlin;
+/// <summary>Says when the chest opens that the player has touched on the map.</summary>
+public class PresentDialog : DialogWindowQuorlin
+{
+    public const string TRANSLATION_DOMAIN = "bonusPresentDialog";
+    public const string TEMPLATE = "PopupPresent.json";
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
+
+    public PresentDialog()
+    {
+        _templateUnversal = layout(getTemplateLandscapeName());
+        onResize(null);
+    }
+
+    public virtual string getTemplateLandscapeName() => TEMPLATE;
+
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _analyticsKey = "PresentDialog";
+        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonOk.addEventListener(Event.TRIGGERED, onCloseClick);
+        setText();
+    }
+
+    public virtual void setText()
+    {
+        _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "chest_title");
+        _tfDescription.text = T.domainText(TRANSLATION_DOMAIN, "chest_message");
+        _buttonOk.label = T.domainText(TRANSLATION_DOMAIN, "btnOk");
+    }
+
+    public virtual void onCloseClick(Event? @event) => close();
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
+}

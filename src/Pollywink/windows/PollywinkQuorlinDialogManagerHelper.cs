@@ -69,7 +69,6 @@ public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : Dialog
         registerDialog(DialogList.RETRY_DIALOG_BOSS, typeof(PollywinkLevelRetryDialog));
         registerDialog(DialogList.RETRY_DIALOG_HARD, typeof(PollywinkLevelRetryDialog));
 
-        registerDialog(DialogList.BONUS_PRESENT_DIALOG, typeof(PollywinkPresentDialog));
         registerDialog(DialogList.ALERT_DIALOG, typeof(AlertDialog));
         registerDialog(SupperDialog.NAME, typeof(SupperDialog));
         registerDialog(DialogList.COMIX_DIALOG, typeof(ComixDialog));

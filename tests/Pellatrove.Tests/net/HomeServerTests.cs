@@ -118,6 +118,26 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((3, COINS - 15 + 2 * BONUS), (progress.levels, coins));
     }
 
+    [Fact]
+    public void Who_was_away_finds_a_present_that_waits_until_he_takes_it()
+    {
+        start();
+        playOnline(1, won: true);
+        foreach (var (days, isWaiting) in new[] { (3, false), (3, false), (5, true), (1, true) })
+        {
+            store.flush();
+            clock.now = clock.now.AddDays(days);
+            start();
+            Assert.Equal(isWaiting ? "ComebackOffer b_wand_3" : "", presents);
+        }
+        take(Methods.useSpecialOffer("b_wand_3"));
+        take(Methods.useSpecialOffer("b_wand_3"));
+        Assert.Equal((2 * WANDS, ""), (count("wand"), presents));
+        store.flush();
+        start();
+        Assert.Equal((2 * WANDS, ""), (count("wand"), presents));
+    }
+
     /// <summary>The game plays on as it did before there was one.</summary>
     [Fact]
     public void A_server_that_fails_is_not_missed()
@@ -132,6 +152,7 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((2, 3), (progress.levels, repository.user.findLastLevel()));
     }
 
+    static string presents => string.Join(", ", repository.user.specialOffer?.data.Select(static offer => $"{offer.actionType} {offer.item}") ?? []);
     static int coins => store.user.getCurrency().integer("coins");
     static int count(string booster) => store.user.getBoosters().integer(booster);
 

@@ -13,8 +13,8 @@ sealed class Shop(string root, IReadOnlyDictionary<string, string> texts)
 {
     const string Prices = "testStore.json";
 
-    /// <summary>What these bring costs a film or a friend's help, or lies in a chest on the road.</summary>
-    static readonly string[] _free = ["_video", "_ask", "_chest"];
+    /// <summary>What these bring costs a film or a friend's help, lies in a chest on the road, or is a present.</summary>
+    static readonly string[] _free = ["_video", "_ask", "_chest", "_present"];
 
     readonly string _settings = Path.Combine(root, "answers", "config.game.json"), _start = Path.Combine(root, "answers", "config.flashVars.json");
 

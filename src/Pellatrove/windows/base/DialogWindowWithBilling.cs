@@ -18,10 +18,13 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
     /// <summary>It went on without the store.</summary>
     protected bool _isBillingOffline;
 
+    /// <summary>Whether it sells anything this time.</summary>
+    protected virtual bool needsStore => true;
+
     public override void checkAdditionalData()
     {
         var store = SocialApi.getInstance();
-        if (store.isBillingReady())
+        if (!needsStore || store.isBillingReady())
         {
             base.checkAdditionalData();
             return;
