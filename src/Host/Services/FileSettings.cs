@@ -17,7 +17,15 @@ public sealed class FileSettings : MemorySettings
     };
 
     readonly string _path;
-    bool _read, _dirty;
+    bool _read;
+    volatile bool _dirty;
+
+    /// <summary>Writes what was last given to it, one after the other.</summary>
+    Task _writing = Task.CompletedTask;
+    volatile byte[]? _newest;
+
+    /// <summary>Why a writing beside the frames failed. Only their thread may log it.</summary>
+    volatile Exception? _fault;
 
     public FileSettings(string path)
     {
@@ -35,18 +43,47 @@ public sealed class FileSettings : MemorySettings
 
     public override void Flush()
     {
+        _writing.Wait();
+        if (TakeChanges() is { } json) Write(json);
+        TellFault();
+    }
+
+    public override void FlushSoon()
+    {
+        TellFault();
+        if (TakeChanges() is not { } json) return;
+        _newest = json;
+        _writing = _writing.ContinueWith(_ =>
+        {
+            if (json == _newest) Write(json);
+        }, TaskScheduler.Default);
+    }
+
+    /// <summary>None when there is nothing to save.</summary>
+    byte[]? TakeChanges()
+    {
         // A file that could not be read, because something held it, must not be overwritten unseen.
-        if (!_dirty || (!_read && !TryRead()))
-            return;
+        if (!_dirty || (!_read && !TryRead())) return null;
+        _dirty = false;
+        return ToJson(new Saved(Integers, Fractions, Texts));
+    }
+
+    void Write(byte[] json)
+    {
         try
         {
-            SafeFile.Write(_path, ToJson(new Saved(Integers, Fractions, Texts)));
-            _dirty = false;
+            SafeFile.Write(_path, json);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
-            Host.Log.Write(LogKind.Warning, $"Settings were not saved: {e.Message}");
+            (_fault, _dirty) = (e, true);
         }
+    }
+
+    void TellFault()
+    {
+        if (_fault is { } fault) Host.Log.Write(LogKind.Warning, $"Settings were not saved: {fault.Message}");
+        _fault = null;
     }
 
     protected override void Changed() => _dirty = true;

@@ -20,4 +20,7 @@ public interface ISettingsStore
 
     /// <summary>Writes to the disk now. A failure is logged, and the next call tries again.</summary>
     void Flush();
+
+    /// <summary>The same, but the frame doesn't wait for the disk.</summary>
+    void FlushSoon();
 }

@@ -20,6 +20,9 @@ public class Cookie(string pId)
     /// <summary>Writes to the disk now.</summary>
     public virtual void flush() => Host.Settings.Flush();
 
+    /// <summary>Writes to the disk while the game goes on.</summary>
+    public virtual void flushSoon() => Host.Settings.FlushSoon();
+
     /// <summary>Deletes everybody's settings.</summary>
     public virtual void deleteAll() => Host.Settings.DeleteAll();
 }

@@ -85,10 +85,10 @@ public class LocalData : ISingleton
     public virtual void manualFlush()
     {
         Delayed.killCallsTo(flush);
-        flush();
+        _cookie.flush();
     }
 
-    public virtual void flush() => _cookie.flush();
+    public virtual void flush() => _cookie.flushSoon();
 
     /// <summary>Deletes all settings on the device, not only these.</summary>
     public virtual void clear() => _cookie.deleteAll();

@@ -77,5 +77,6 @@ public sealed class LocalDataTests : IDisposable
         public int flushes;
 
         public override void Flush() => flushes++;
+        public override void FlushSoon() => flushes++;
     }
 }

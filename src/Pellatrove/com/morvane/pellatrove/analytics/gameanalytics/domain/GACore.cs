@@ -226,7 +226,7 @@ public partial class GACore : EventDispatcher, IAnimatable
     public virtual void writeEventQueueToLocalSharedObject(ValueMap? queue)
     {
         _sharedObject?.setString(GASharedObjectConstants.SHARED_OBJECT_EVENTQUEUE, JsonExtension.toJson(queue) ?? "");
-        _sharedObject?.flush();
+        _sharedObject?.flushSoon();
     }
 
     // Log

@@ -62,6 +62,6 @@ public class GADeviceUtil : IGADeviceUtil
         }
         deviceId = GAUniqueIdUtil.createUnuqueId();
         settings.setString(GASharedObjectConstants.DEVICE_ID, deviceId);
-        settings.flush();
+        settings.flushSoon();
     }
 }
