@@ -33,7 +33,7 @@ public static partial class StoneSelector
 
     /// <summary>Runes that stand free on an exit.</summary>
     public static readonly CellCondition RUNE_COMPLETE = new(cell =>
-        cell.isRuneEscape() && RUNE.check(cell) && !BLOCKERS.check(cell));
+        cell.isRuneEscape() && RUNE.check(cell) && !BLOCKERS.check(cell) && !cell.getStone()!.underMotion);
 
     // Ghosts, keys and locks
 
