@@ -229,7 +229,7 @@ public class AmplitudeLevelStatistic
             task.type == "LevelQuest" && task.completed == 0 && isWon && task.count < level ? level : task.count;
     }
 
-    static int locationOf(int level) => LocationManager.getLocationFromLevel(level)!.location;
+    static int locationOf(int level) => LocationManager.getLocationFromLevel(level, allowNull: true)?.location ?? 1;
 
     static int attemptAt(int level) => (user.findLevel(level)?.attempts ?? 0) + 1;
 }

@@ -10,5 +10,5 @@ public static class CategoryProgression
     public const string STATUS_COMPLETE = "Complete";
 
     /// <summary>Names the location that holds a level.</summary>
-    public static string areaLocationByLevel(int level) => Analytics.areaLocation(LocationManager.getLocationFromLevel(level)?.location ?? 1);
+    public static string areaLocationByLevel(int level) => Analytics.areaLocation(LocationManager.getLocationFromLevel(level, allowNull: true)?.location ?? 1);
 }

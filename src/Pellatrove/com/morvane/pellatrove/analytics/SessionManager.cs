@@ -310,7 +310,7 @@ public static class SessionManager
         setEndParam(COMPLETEDREPLAY, CategoryLevels.completeReplay);
         setEndParam(PROGRESSATTEMPTS, CategoryLevels.progressAttempts);
         setEndParam(REPLAYATTEMPTS, CategoryLevels.replayAttempts);
-        setEndParam(LOCATION, LocationManager.getLocationFromLevel(level)?.location ?? 1);
+        setEndParam(LOCATION, LocationManager.getLocationFromLevel(level, allowNull: true)?.location ?? 1);
     });
 
     /// <summary>As the reports write a player's lives.</summary>
