@@ -10,6 +10,9 @@ using pellatrove.localProgress.user;
 using pellatrove.misc;
 using Platform;
 using pollywink.preloader;
+#if DEBUG
+using pollywink.sibling;
+#endif
 using quorlin;
 using quorlin.display;
 using quorlin.platform;
@@ -34,6 +37,9 @@ public static class Program
         StartOptions.level = take(rest, "--level");
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _hasServerOutside = rest.Remove("--server");
+#if DEBUG
+        if (rest.Remove("--sibling")) SiblingGame.choose();
+#endif
         return Host.Run("Pollywink", [.. rest], begin);
     }
 

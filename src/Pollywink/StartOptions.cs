@@ -10,4 +10,7 @@ public static class StartOptions
 
     /// <summary>The same seed gives the same board.</summary>
     public static int seed = GameStateData.NO_SEED;
+
+    /// <summary>The full name of the application's class.</summary>
+    public static string application = "com.morvane.pollywink.Pollywink";
 }

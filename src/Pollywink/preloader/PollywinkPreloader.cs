@@ -11,7 +11,7 @@ public class PollywinkPreloader : BasePreloader
 
     public const string BACK = "Embed/preloader/preloaderBackground";
 
-    public override string mainClassName => "com.morvane.pollywink.Pollywink";
+    public override string mainClassName => StartOptions.application;
     public override double swfWidth => SWF_WIDTH;
     public override double swfHeight => SWF_HEIGHT;
 

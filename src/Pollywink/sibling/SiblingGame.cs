@@ -1,0 +1,40 @@
+using System;
+using System.Collections.Generic;
+using injection;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.state;
+using Platform;
+using quenby.state;
+
+namespace pollywink.sibling;
+
+/// <summary>Runs the sibling game's screens with this game's levels. Developers choose it instead of this game.</summary>
+public class SiblingGame : com.morvane.pollywink.Pollywink
+{
+    public SiblingGame(ValueMap parameters) : base(parameters) => PlatformInfo.game = "QUENBY";
+
+    /// <summary>Call it before the host starts. The players of the two games know nothing of each other.</summary>
+    public static void choose()
+    {
+        StartOptions.application = typeof(SiblingGame).FullName!;
+        Host.Program = "Pollywink-sibling";
+        Injector.Expect(typeof(QuenbyMapState).Assembly);
+    }
+
+    public override Type configuratorClass() => typeof(SiblingConfiguration);
+
+    public override List<Type> getGameStates() =>
+        [typeof(state.PollywinkMainMenuState), typeof(QuenbyMapState), typeof(QuenbyGrannyState), typeof(state.PollywinkLevelState)];
+
+    public override List<Type> getTutorialStates() => [typeof(state.PollywinkTutorialLevelState)];
+
+    /// <summary>Newcomers see the opening comic.</summary>
+    public override void startStateInternal()
+    {
+        if (StartOptions.level != null) base.startStateInternal();
+        else if (Repository.getInstance().user.findLastLevel() == 1) _stateManager.manualStateRequest(QuenbyGrannyState.STATE_NAME);
+        else QuenbyMapState.openNextMap();
+    }
+}
