@@ -116,5 +116,6 @@ public class MapShow(DialogManager dialogs, Action onEnd) : IEnumerable<string>
     {
         step();
         goOn();
-    });
+    }
+    );
 }
