@@ -18,4 +18,7 @@ public class Postings
 
     public virtual PostingItem? getBoostersUnlockPosting(string boosterName) => null;
     public virtual PostingItem? getQuestPosting() => null;
+
+    /// <param name="friends">The place is among them, and not among all players.</param>
+    public virtual PostingItem? getLeaderboardPosting(int place, bool friends) => null;
 }
