@@ -38,7 +38,7 @@ public static class Program
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _hasServerOutside = rest.Remove("--server");
 #if DEBUG
-        if (rest.Remove("--sibling")) SiblingGame.choose();
+        if (rest.Remove("--sibling")) return SiblingGame.run([.. rest]);
 #endif
         return Host.Run("Pollywink", [.. rest], begin);
     }

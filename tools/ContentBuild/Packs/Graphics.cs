@@ -20,14 +20,17 @@ sealed class Graphics
     readonly Dictionary<string, SortedDictionary<string, string>> _contents;
 
     readonly Dictionary<string, MapLayout> _maps;
+    readonly Dictionary<string, MapRow> _rows;
 
     public Graphics(string root, PackList packs, Gallery gallery, LevelBook levels)
     {
         (_packs, _gallery, _book) = (packs, gallery, new ClipBook(Path.Combine(root, "clips")));
-        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder));
+        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value));
         _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
         _maps = packs.Graphics.Where(static p => p.Value.Location > 0).ToDictionary(
             static p => p.Key, p => new MapLayout(p.Value.Location, Path.Combine(root, "art"), gallery, levels));
+        _rows = packs.Graphics.Where(static p => p.Value.Locations.Count > 0).ToDictionary(
+            static p => p.Key, p => new MapRow(p.Value.Locations, Path.Combine(root, "art"), gallery, levels));
     }
 
     public IEnumerable<Clip> Clips => _clips.Values.SelectMany(static c => c);
@@ -87,13 +90,13 @@ sealed class Graphics
     Product Pack(KeyValuePair<string, GraphicsPack> pack)
     {
         var contents = _contents[pack.Key];
-        var sources = contents.Values.Select(_gallery.FileOf).Concat(pack.Value.ClipFolder is { } folder ? _book.Sources(folder) : []);
-        var map = _maps.GetValueOrDefault(pack.Key);
-        return Product.Zip(pack.Key, sources.Concat(map?.Sources ?? []), () => [
-            .. pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key]), .. map?.Make() ?? [],
+        var sources = contents.Values.Select(_gallery.FileOf).Concat(FoldersOf(pack.Value).SelectMany(_book.Sources));
+        var (map, row) = (_maps.GetValueOrDefault(pack.Key), _rows.GetValueOrDefault(pack.Key));
+        return Product.Zip(pack.Key, sources.Concat(map?.Sources ?? row?.Sources ?? []), () => [
+            .. pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key]), .. map?.Make() ?? row?.Make() ?? [],
         ]) with
         {
-            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)} {map?.Recipe}",
+            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)} {map?.Recipe ?? row?.Recipe}",
         };
     }
 
@@ -112,5 +115,7 @@ sealed class Graphics
         ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas))
         : Raster.Png((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas));
 
-    IReadOnlyList<Clip> ReadClips(string? folder) => folder == null ? [] : [.. _book.Read(folder)];
+    IReadOnlyList<Clip> ReadClips(GraphicsPack pack) => [.. FoldersOf(pack).SelectMany(_book.Read)];
+
+    static string[] FoldersOf(GraphicsPack pack) => pack.ClipFolder?.Split(' ') ?? [];
 }
