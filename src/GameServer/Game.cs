@@ -50,6 +50,18 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     public void MoveIn(string? save) =>
         _host = save == null ? NewPlayer(Home, isAtHome: true) : new Player(Home, JsonValues.Parse(save), _settings, _gifts, now) { IsAtHome = true };
 
+    /// <summary>Somebody has come to this level elsewhere, with an account in the social network.</summary>
+    public void Add(string socialId, int level)
+    {
+        var player = Players[socialId] = NewPlayer($"{Players.Count + 1}");
+        player.SocialId = socialId;
+        for (var won = 1; won < level; won++)
+        {
+            player.Begin(won, opensLevel: false);
+            player.End(won, isWon: true, scores: 1000, stars: 2);
+        }
+    }
+
     /// <summary>A file that the game may load.</summary>
     /// <param name="path">The address without the server.</param>
     public byte[]? FileAt(string path) => path.StartsWith(Files) ? data.File(path[Files.Length..].Split('?')[0]) ?? [] : null;
@@ -79,7 +91,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         {
             if (!isSigned) throw new Refusal(Refusal.WrongSignature, "The signature is wrong");
             if (Refused.Remove(name, out var refusal)) throw new Refusal(refusal.Code, refusal.Message);
-            answer["response"] = name == Login ? LogIn(call) : Do(name, call, PlayerOf(token));
+            answer["response"] = name == Login ? LogIn(call, token) : Do(name, call, PlayerOf(token));
         }
         catch (Refusal refusal)
         {
@@ -89,10 +101,13 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         return answer;
     }
 
-    JsonObject LogIn(JsonObject call)
+    /// <param name="token">Of the game that the player has chosen for this device, if he has just done so.</param>
+    JsonObject LogIn(JsonObject call, string token)
     {
         var device = call.Text("deviceId");
-        if ((_host ?? Players.GetValueOrDefault(device)) is not { } player) Players[device] = player = NewPlayer($"{Players.Count + 1}");
+        var player = _host ?? Players.Values.FirstOrDefault(other => other.Tokens.Contains(token))
+            ?? Players.GetValueOrDefault(device) ?? NewPlayer($"{Players.Count + 1}");
+        if (_host == null) Players[device] = player;
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
         (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
@@ -191,8 +206,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         }
     }
 
-    static JsonArray Friends(string ids) =>
-        [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => new JsonObject { ["socialId"] = id, ["maxLevel"] = 7, ["scores"] = 100 })];
+    JsonArray Friends(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
+    {
+        // Those whom nobody has met play all the same. How well, their last figure says: 7 is the level of "2001", 4 that of "2002".
+        var level = Players.Values.FirstOrDefault(player => player.SocialId == id)?.Furthest() ?? 10 - 3 * (id[^1] - '0') % 10;
+        return new JsonObject { ["socialId"] = id, ["maxLevel"] = level, ["scores"] = 1000 * level, ["avgScore"] = 1000 * level, ["totalStars"] = 2 * level };
+    })];
 
     JsonObject Link(Player player, string socialId)
     {

@@ -11,6 +11,7 @@ using pellatrove.graphics;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.preloader;
+using pellatrove.social;
 using pellatrove.state;
 using pellatrove.tutorial;
 using pellatrove.ui.accrualsEffect;
@@ -53,6 +54,7 @@ public abstract partial class AppBase
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.SCENARIO_LOADED));
         configureStateManager();
         startGame();
+        SocialLoginManager.initilize();
     }
 
     public virtual void configureStateManager()

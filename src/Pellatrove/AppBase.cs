@@ -114,7 +114,6 @@ public abstract partial class AppBase
         if (config.isMobile) repository.isMobile = true;
         _injector.MapValue(scenario);
         FPSCounter.getInstance().init();
-        _injector.instantiateUnmapped<SocialLoginManager>();
         NativeAppHelper.configureMouseWheel();
         Analytics.configureFullscreenAnalitics(stage);
         scenario.addEventListener(Event.COMPLETE, onGameInited);

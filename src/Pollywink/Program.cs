@@ -52,7 +52,7 @@ public static class Program
         Task.Run(static () => Secrets.mask("token=0"));
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
-        if (_hasServerOutside) reportToServer();
+        if (_hasServerOutside) goOutside();
         else takeServerIn();
         defineScenes();
         Scenes.Load(LOGO);
@@ -67,8 +67,9 @@ public static class Program
     }
 
     /// <summary>The developers' server also takes the reports on how the game is played. Its keys mean nothing elsewhere.</summary>
-    static void reportToServer()
+    static void goOutside()
     {
+        Host.Network = new TestNetwork();
         (GACore.API_URL, AmplitudeTracker.AMPLITUDE_API_URL) = (SERVER, SERVER + "/amplitude");
         var given = ApplicationConfig.given;
         (given[ApplicationConfig.ANALYTICS_GAME_KEY], given[ApplicationConfig.ANALYTICS_SECRET_KEY]) = ("test-game", "test-secret");

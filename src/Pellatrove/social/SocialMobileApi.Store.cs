@@ -10,15 +10,15 @@ using vantex.events;
 namespace pellatrove.social;
 
 /// <remarks>This part sells for money, through the device's store.</remarks>
-public partial class SocialApi
+public partial class SocialMobileApi
 {
     const string STORE_CHANNEL = "MobileBillingApi", CANCELLED = "UserCancelled", UNAVAILABLE = "ProductUnavailable";
 
     static MobileBillingApi store => MobileBillingApi.getInstance();
 
-    public bool isBillingReady() => store.initialized;
+    public override bool isBillingReady() => store.initialized;
 
-    public void initBilling()
+    public override void initBilling()
     {
         var items = Repository.getInstance().billingItemManager.getBillingItemsForRealPayments();
         var missing = items.FindAll(static item => !store.hasProduct(item.nameItem!));
@@ -41,9 +41,9 @@ public partial class SocialApi
         dispatchEvent(new ErrorEvent(ErrorEvent.ERROR));
     }
 
-    public BillingItemPriceData getBillingItemPriceData(BillingItem item) => store.getItemPriceData(item.nameItem);
+    public override BillingItemPriceData getBillingItemPriceData(BillingItem item) => store.getItemPriceData(item.nameItem);
 
-    public void showOrderBox(string item, string? pricepointId)
+    public override void showOrderBox(string item, string? pricepointId)
     {
         if (store.getItemPriceData(item).isAvaliable || store.getNotFinishedProducts().Contains(item))
             store.buyProduct(item, onOrderSuccess, onFailBuy);
@@ -52,11 +52,12 @@ public partial class SocialApi
     }
 
     /// <summary>Here no network adds anything, so the player pays as always.</summary>
-    public void getPayerPromotion(string item) => showOrderBox(item, null);
+    public override void getPayerPromotion(string item) => showOrderBox(item, null);
 
-    public void onFailBuy(string reason) => tell(reason == CANCELLED ? SocialEvent.ORDER_CANCELED : SocialEvent.ORDER_FAIL);
+    public void onFailBuy(string reason) =>
+        dispatchEvent(new SocialEvent(reason == CANCELLED ? SocialEvent.ORDER_CANCELED : SocialEvent.ORDER_FAIL));
 
-    public List<BillingItem>? getNotFinishedItems()
+    public override List<BillingItem>? getNotFinishedItems()
     {
         if (!store.initialized || store.getNotFinishedProducts() is not { Count: > 0 } products) return null;
 
