@@ -57,7 +57,8 @@ public abstract class SocialApiBase : EventDispatcher, ISocialApi
     public virtual void wallPost(PostingItem postingItem, string postingRef, string? ownerId = null) { }
     public virtual void postImage(string message, object data, string postingRef) { }
     public virtual void postStory(
-        string action, string objectType, string title, string message, string storyImg, string postingRef, bool explicitly) { }
+        string action, string objectType, string title, string message, string storyImg, string postingRef, bool explicitly)
+    { }
     public virtual void setStatus(string text) { }
     public virtual string? bestResultAttachment() => null;
     public virtual string? getBoostersUnlockAttachments(string boosterName) => null;

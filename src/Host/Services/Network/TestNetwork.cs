@@ -136,7 +136,8 @@ public sealed class TestNetwork : ISocialNetwork
         {
             var answer = act().ToJsonString();
             Answer(() => done(answer));
-        }),
+        }
+    ),
         ("Fail", () => done(Wrong)),
         ("Cancel", () => done(Cancelled)));
 
