@@ -170,6 +170,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return player.End(call.Integer("lv"), call.Flag("completed"), call.Integer("scores"), call.Integer("star"));
             case "level.top" or "friends.top":
                 return new JsonObject { ["friends"] = Friends(call.Text("friends")) };
+            case "leaderboard.top":
+                return Leaderboard(player);
             case "location.catShowed":
                 return new JsonObject { ["location"] = player.ShowCat(call.Integer("location")).DeepClone() };
             case "mail.check":
@@ -212,6 +214,21 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         var level = Players.Values.FirstOrDefault(player => player.SocialId == id)?.Furthest() ?? 10 - 3 * (id[^1] - '0') % 10;
         return new JsonObject { ["socialId"] = id, ["maxLevel"] = level, ["scores"] = 1000 * level, ["avgScore"] = 1000 * level, ["totalStars"] = 2 * level };
     })];
+
+    /// <summary>All who play here, the one with the most stars first.</summary>
+    JsonObject Leaderboard(Player player)
+    {
+        IEnumerable<Player> players = _host != null ? [_host] : Players.Values;
+        JsonObject[] places = [.. players.OrderByDescending(static p => p.Stars).Select(static (p, i) => new JsonObject
+        {
+            ["socialId"] = p.SocialId ?? p.Id, ["totalStars"] = p.Stars, ["avgScore"] = p.AverageScore, ["position"] = i + 1,
+        })];
+        var own = places.First(place => place.Text("socialId") == (player.SocialId ?? player.Id));
+        return new JsonObject
+        {
+            ["userInfo"] = own.DeepClone(), ["leaderboard"] = new JsonArray([.. places]), ["positionChanges"] = 0, ["nextUpdate"] = 0,
+        };
+    }
 
     JsonObject Link(Player player, string socialId)
     {

@@ -64,6 +64,12 @@ public sealed class Player
     internal int RoadEnd => _settings.Parts("locations").Where(static location => location.Flag("exist") && location.Integer("location") <= LastLocation)
         .Select(static location => location.Integer("levelEnd") + 1).DefaultIfEmpty(1).Max();
 
+    internal int Stars => Levels.Sum(static level => level.Integer("star"));
+
+    /// <summary>Of the levels that the player has won.</summary>
+    internal int AverageScore =>
+        (int)Levels.Where(static level => level.Integer("completed") > 0).Select(static level => level.Integer("scores")).DefaultIfEmpty().Average();
+
     public JsonObject? Level(int number) => Levels.FirstOrDefault(level => level.Integer("level") == number);
 
     /// <summary>He has never played.</summary>
