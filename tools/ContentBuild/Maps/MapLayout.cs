@@ -9,7 +9,7 @@ using ContentBuild.Packs;
 namespace ContentBuild.Maps;
 
 /// <summary>Makes the picture and the layout of a location's map, in which the game finds everything by its name.</summary>
-sealed class MapLayout(int location, string art, Gallery gallery, LevelBook levels)
+sealed class MapLayout(int location, string art, Gallery gallery, LevelBook levels) : IPlace
 {
     readonly int _firstLevel = levels.RangeOf(location).First;
 
@@ -19,7 +19,6 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
 
     public IEnumerable<string> Sources => [FileOf(location, art), gallery.FileOf(Picture)];
 
-    /// <summary>What decides about it besides the sources.</summary>
     public string Recipe => $"{_firstLevel}";
 
     public IEnumerable<Output> Make()

@@ -10,7 +10,7 @@ using SkiaSharp;
 namespace ContentBuild.Maps;
 
 /// <summary>Makes one map of those of several locations, side by side.</summary>
-sealed class MapRow(IReadOnlyList<int> locations, string art, Gallery gallery, LevelBook levels)
+sealed class MapRow(IReadOnlyList<int> locations, string art, Gallery gallery, LevelBook levels) : IPlace
 {
     /// <summary>The window never shows what lies so far above and below the part that counts as the map, or not always.</summary>
     const int Above = 81, Below = 112;

@@ -23,6 +23,9 @@ sealed record GraphicsPack
     /// <summary>The locations whose maps lie side by side on the map that it holds.</summary>
     public IReadOnlyList<int> Locations { get; init; } = [];
 
+    /// <summary>The file of a room in which scenes are played; none for most packs.</summary>
+    public string? Room { get; init; }
+
     /// <summary>Patterns of drawings that are shown by themselves. Each is called by its path below its first folder.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
