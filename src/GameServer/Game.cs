@@ -18,10 +18,13 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     [
         "flush", "billing.startTransaction", "billing.cancelPayment", "user.getSocialInfo", "user.saveFeedback",
         "user.log", "device.log", "social.log", "user.setSoundSettings", "user.setStorylineSettings", "user.setPushNotifSettings",
-        "user.setTestAB", "user.setOffer", "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
+        "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
     ];
 
     const string Files = "/static/";
+
+    /// <summary>The group of players in which things are tried out.</summary>
+    const string TestGroup = "testAB";
 
     /// <summary>No other server has a player of this name.</summary>
     const string Home = "home";
@@ -113,6 +116,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
         if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
+        if (player.Data.ContainsKey(TestGroup)) answer[TestGroup] = player.Data.Integer(TestGroup);
         return answer;
     }
 
@@ -160,6 +164,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "level.begin":
                 player.Begin(call.Integer("lv"), call.Flag("addLevel"));
                 return new JsonObject();
+            case "level.open":
+                return player.OpenForTest(call.Integer("lv"));
             case "level.booster":
                 player.UseBooster(call.Text("booster"));
                 return player.Belongings(new JsonObject { ["changed"] = true });
@@ -184,6 +190,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return new JsonObject();
             case "mail.sendGift":
                 Check(call, "gift", "count", "time", "network", "friend");
+                // Developers give themselves presents.
+                if (call.Text("friend") == (player.SocialId ?? player.Id)) player.Gifts.SendFromSelf(call.Text("gift"), call.Integer("count"));
                 return new JsonObject();
             case "mail.sendRequest":
                 Check(call, "gift", "time", "network", "friend");
@@ -197,6 +205,23 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "unityAds.checkVideoReward":
                 player.Present(call.Text("item"));
                 return player.Belongings(new JsonObject { ["completed"] = true });
+            case "user.wipe":
+                player.Become(JsonValues.Parse(data.NewPlayer).Part("response"));
+                player.Begin();
+                return new JsonObject();
+            case "user.copy":
+                player.Become(Known(call.Text("socialId")).Data);
+                return new JsonObject();
+            case "user.setTestAB":
+                player.Data[TestGroup] = call.Integer(TestGroup);
+                return new JsonObject { [TestGroup] = call.Integer(TestGroup) };
+            case "user.setOffer":
+                return player.Gifts.Begin(call.Text("offerType"), call.Integer("dayNum"))
+                    ? player.Belongings(new JsonObject { ["completed"] = true })
+                    : new JsonObject { ["completed"] = false, ["message"] = $"This server has no {call.Text("offerType")}" };
+            case "user.removeUnlimitedLives":
+                player.EndUnlimitedLives();
+                return new JsonObject { ["lives"] = player.Lives.DeepClone() };
             case "user.getDailyBonusInfo":
                 return player.Gifts.Bonus();
             case "user.claimBonusReward":
@@ -229,6 +254,9 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             ["userInfo"] = own.DeepClone(), ["leaderboard"] = new JsonArray([.. places]), ["positionChanges"] = 0, ["nextUpdate"] = 0,
         };
     }
+
+    Player Known(string id) => Players.Values.FirstOrDefault(player => id == player.SocialId || id == player.Id)
+        ?? throw new Refusal(Refusal.NoSuchPlayer, $"Nobody here is called {id}");
 
     JsonObject Link(Player player, string socialId)
     {

@@ -80,6 +80,18 @@ public sealed class Player
         return this;
     }
 
+    /// <summary>Is like another one from now on, or like a new one.</summary>
+    internal void Become(JsonObject other)
+    {
+        var copy = other.DeepClone().AsObject();
+        Data.Clear();
+        foreach (var (key, value) in copy.ToList())
+        {
+            copy.Remove(key);
+            Data[key] = value;
+        }
+    }
+
     /// <summary>The maps in which something may have changed.</summary>
     internal JsonObject Belongings(JsonObject? answer = null)
     {
@@ -112,6 +124,21 @@ public sealed class Player
         }
         level["attempts"] = level.Integer("attempts") + 1;
     }
+
+    /// <summary>For developers, who haven't won the levels before.</summary>
+    internal JsonObject OpenForTest(int number)
+    {
+        if (LocationOf(number) is not { } location) throw new Refusal(Refusal.NoSuchLevel, $"There is no level {number}");
+
+        var isNew = Location(location.Integer("location")) == null;
+        var level = OpenLevel(number).DeepClone();
+        var answer = new JsonObject { ["openedLv"] = level };
+        if (isNew)
+            answer["rewardLocation"] = new JsonObject { ["location"] = OpenLocation(location.Integer("location")).DeepClone(), ["level"] = level.DeepClone() };
+        return answer;
+    }
+
+    internal void EndUnlimitedLives() => Lives[UnlimitedUntil] = 0;
 
     internal void UseBooster(string name) => Boosters[name] = int.Max(0, Boosters.Integer(name) - 1);
 

@@ -36,7 +36,9 @@ public abstract partial class AppBase
     protected StateManager _stateManager;
     protected ITutorialManager _tutorialManager;
     protected DialogManager? _dialogManager;
+#if DEBUG
     protected ConsoleManager? _consoleManager;
+#endif
     protected IContext _context;
     protected IInjector _injector;
 

@@ -38,6 +38,7 @@ public static class Program
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _hasServerOutside = rest.Remove("--server");
 #if DEBUG
+        if (rest.Remove("--admin")) ApplicationConfig.given[ApplicationConfig.ADMIN] = 1;
         if (rest.Remove("--sibling")) return SiblingGame.run([.. rest]);
 #endif
         return Host.Run("Pollywink", [.. rest], begin);
