@@ -18,7 +18,6 @@ public class Postings
 
     public virtual PostingItem? getBonusLocationCompletePosting(int locationId) => null;
     public virtual PostingItem? getRecipePosting(string recipeName, string image) => null;
-    public virtual PostingItem? getLeaderboardPosting(int place, bool friends) => null;
     public virtual PostingItem? getBoostersUnlockPosting(string boosterName) => null;
     public virtual PostingItem? getQuestPosting() => null;
 
