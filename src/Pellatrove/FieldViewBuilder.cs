@@ -79,6 +79,5 @@ public class FieldViewBuilder : FieldBuilder
         typeof(ClimbOutAnimations),
         typeof(ClimbAnimations),
         typeof(SwirlAnimations),
-        typeof(HornSigns),
     ];
 }

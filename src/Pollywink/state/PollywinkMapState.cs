@@ -100,27 +100,23 @@ public class PollywinkMapState : MapState
         base.showRewardClip(id, opens, callback);
     }
 
-    protected override MapShow createShow() => base.createShow()
-        .before(nameof(timeLineActions), showNewLocation)
-        .before(nameof(checkDailyBonus), updateEvilCat)
-        .before(nameof(afterOpenChestCallBack), checkScenarioDialog, sayThatJourneyIsOver);
-
     // The first visit
 
-    public virtual void showNewLocation(Action callback)
+    public override void continueShow()
     {
+        playStartSound();
+        _dialogManager.setWaitScreenVisible(true, false, false);
         if (!isNew)
         {
-            callback();
+            timeLineActions();
             return;
         }
-        _dialogManager.setWaitScreenVisible(true, false, false);
         showEvilCatMapRewards();
         _isTouring = true;
         scrollMap(_location.center.x, _location.getHeight(), true, TOUR);
 
         // The map may fit into the window, so it can't be relied on to tell when it has arrived.
-        Delayed.call1(TOUR, endTour, callback);
+        Delayed.call0(TOUR, endTour);
     }
 
     /// <summary>The chests are still open.</summary>
@@ -130,11 +126,18 @@ public class PollywinkMapState : MapState
         _rewardHighlighter.listOldItems().ForEach(item => _location.showReward(item, false, false));
     }
 
-    public virtual void updateEvilCat(Action callback)
+    public override void onCompleteAvatar()
+    {
+        Cc.logch("lineActions", "onCompleteAvatar");
+        _dialogManager.setWaitScreenVisible(false);
+        updateEvilCat();
+    }
+
+    public virtual void updateEvilCat()
     {
         if (userLocation is not { locationShowed: false } here)
         {
-            callback();
+            completeEvilCat();
             return;
         }
         Cc.logch("lineActions", $"updateEvilCat loc: {here.location}");
@@ -144,17 +147,13 @@ public class PollywinkMapState : MapState
             .ToDictionary(static chest => chest.item, static chest => chest.clip!);
         if (chests.Count == 0)
         {
-            callback();
+            completeEvilCat();
             return;
         }
         _evilCat = new EvilCat(moveMap);
         _evilCat.setListObjects(chests);
         _evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
-        _evilCat.addEventListener(Event.COMPLETE, _ =>
-        {
-            completeEvilCat();
-            callback();
-        });
+        _evilCat.addEventListener(Event.COMPLETE, evilCatCompleteHandler);
         _evilCat.show();
     }
 
@@ -169,10 +168,17 @@ public class PollywinkMapState : MapState
     }
 
     /// <summary>The tour has led away from the player's level.</summary>
+    public virtual void evilCatCompleteHandler(Event @event)
+    {
+        forgetEvilCat();
+        centeredMap(true);
+        completeEvilCat();
+    }
+
     public virtual void completeEvilCat()
     {
-        _evilCat = null;
-        centeredMap(true);
+        _dialogManager.setWaitScreenVisible(false);
+        _dailyBonusManager.check(checkRewardsFromEvent);
     }
 
     // What a newcomer can't guess
@@ -223,6 +229,13 @@ public class PollywinkMapState : MapState
 
     // The end of a location
 
+    public override void afterOpenChestCallBack()
+    {
+        checkScenarioDialog();
+        sayThatJourneyIsOver();
+        base.afterOpenChestCallBack();
+    }
+
     /// <summary>Once, when the player comes back after the end of the story.</summary>
     public virtual void sayThatJourneyIsOver()
     {
@@ -258,21 +271,30 @@ public class PollywinkMapState : MapState
 
     public override void stop()
     {
-        Delayed.killCallsTo1(endTour);
-        _evilCat?.clear();
+        Delayed.killCallsTo(endTour);
+        forgetEvilCat()?.clear();
         base.stop();
     }
 
     void goToTree() => dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
 
-    void endTour(Action callback)
+    void endTour()
     {
         _isTouring = false;
-        callback();
+        timeLineActions();
     }
 
     static void onCatShowed(ValueMap answer)
     {
         if (answer.part("response") is { } response) Repository.getInstance().user.updateData(response);
+    }
+
+    EvilCat? forgetEvilCat()
+    {
+        var cat = _evilCat;
+        cat?.removeEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
+        cat?.removeEventListener(Event.COMPLETE, evilCatCompleteHandler);
+        _evilCat = null;
+        return cat;
     }
 }

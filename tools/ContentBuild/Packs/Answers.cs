@@ -36,17 +36,16 @@ sealed class Answers(string root, LevelBook levels)
     JsonNode Read(string name)
     {
         var answer = JsonFile.Read<JsonNode>(FileOf(name));
-        if (name != "config.game")
-            return answer;
         CountLevels(answer["response"]?["locations"] as JsonArray);
-        answer["response"]?["tutorialConfig"] = new JsonArray([.. levels.Levels.Select(static level => level.Lesson?.ToGame()).OfType<JsonObject>()]);
+        if (name == "config.game")
+            answer["response"]?["tutorialConfig"] = new JsonArray([.. levels.Levels.Select(static level => level.Lesson?.ToGame()).OfType<JsonObject>()]);
         return answer;
     }
 
     /// <summary>Locations of the game's configuration have the levels that lie in their folders.</summary>
     void CountLevels(JsonArray? locations)
     {
-        foreach (var location in locations?.OfType<JsonObject>().Where(static l => !l.ContainsKey("levelBegin")) ?? [])
+        foreach (var location in locations?.OfType<JsonObject>().Where(static l => l.Count == 1) ?? [])
         {
             var number = (int)location["location"]!;
             (location["levelBegin"], location["levelEnd"]) = levels.RangeOf(number);

@@ -54,7 +54,7 @@ public partial class ReplayPlayer
                 swipe(action[1..]);
                 break;
             case [ReplayRecorder.RECORD_BOOSTER_START, var id, ..]:
-                boosterStart(id, action.Length > 2 ? number(action[2]) : 0);
+                boosterStart(id);
                 break;
             case [ReplayRecorder.RECORD_BOOSTER_ACTIVATE, var x, var y, ..]:
                 boosterAct(number(x), number(y));
@@ -105,11 +105,10 @@ public partial class ReplayPlayer
 
     // Boosters
 
-    /// <param name="moves">How many were bought, if not the usual number.</param>
-    public virtual void boosterStart(string id, int moves = 0)
+    public virtual void boosterStart(string id)
     {
         var name = getBoosterName(id);
-        if (BoosterController.isBonusMoves(name)) addMoves(name, moves);
+        if (BoosterController.isBonusMoves(name)) addMoves(name);
         else _ed.dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, name));
         _currentStep++;
 
@@ -133,14 +132,13 @@ public partial class ReplayPlayer
         Delayed.call0(_delay, hasMore && isFirstOfTwo ? playNext : checkNext);
     }
 
-    void addMoves(string name, int bought)
+    void addMoves(string name)
     {
         _hideWindowCallback();
         _levelFailed = false;
-        var usual = name == "bonusAskedMoves" ? _configBonusAskedMoves : _configBonusMoves;
-        _levelCounter.addCounterValue(LevelCounter.HAS_MOVES, bought > 0 ? bought : usual);
+        _levelCounter.addCounterValue(LevelCounter.HAS_MOVES, name == "bonusAskedMoves" ? _configBonusAskedMoves : _configBonusMoves);
         _gameFieldUi.movesPanel.updateMovesCount();
-        ReplayRecorder.getInstance().boosterStart(name, bought);
+        ReplayRecorder.getInstance().boosterStart(name);
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_COLOR_CELLS));
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_CLIMB_CELLS));
         _ed.dispatchEvent(new GameEvent(GameEvent.APPLY_BOOSTER, name));

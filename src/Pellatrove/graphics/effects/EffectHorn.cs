@@ -20,9 +20,7 @@ public class EffectHorn : StoneEffectBase
 
     public override void postprocessing()
     {
-        var horn = _stoneLayer.getStoneWrapper(_explosion.stone);
-        if (_explosion.explosions is [var first, ..]) (horn?.view as HornGfx)?.face(first.posX - _explosion.posX);
-        horn?.playOnceAnimation();
+        _stoneLayer.getStoneWrapper(_explosion.stone)?.playOnceAnimation();
         playSound(Sounds.HORN_GEM_ATTACK);
     }
 }

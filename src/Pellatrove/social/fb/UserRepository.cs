@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using dorrel.console;
 using pellatrove.domain;
 
 namespace pellatrove.social.fb;
@@ -8,8 +9,7 @@ namespace pellatrove.social.fb;
 /// <summary>The friends whom the social network has named, whether they play or not.</summary>
 public static class UserRepository
 {
-    /// <summary>In the order in which they were named.</summary>
-    static OrderedDictionary<string, SocialUser> USERS = [];
+    static Dictionary<string, SocialUser> USERS = [];
 
     /// <param name="overwrite">Replaces a profile that is known already.</param>
     public static void registerUser(SocialUser profile, bool overwrite)
@@ -39,10 +39,14 @@ public static class UserRepository
 
     public static void setNotInGame(List<string> ids)
     {
-        foreach (var user in ids.Select(findUser).OfType<SocialUser>()) user.inGame = false;
+        foreach (var user in ids.Select(findUser).OfType<SocialUser>())
+        {
+            Cc.log($"UserRepository :: setNotInGame :: {user.lastName} /{user.userId}/ {user.inGame} -> false");
+            user.inGame = false;
+        }
     }
 
-    public static OrderedDictionary<string, SocialUser> allUsers() => USERS;
+    public static Dictionary<string, SocialUser> allUsers() => USERS;
 
     public static void unregisterAllUsers() => USERS = [];
 }

@@ -1,9 +1,7 @@
 using System.Linq;
-using injection;
 using pellatrove.domain;
 using pellatrove.game.events;
 using pellatrove.windows;
-using pellatrove.windows.dialogManager;
 using Xunit;
 
 namespace pellatrove.game.quests;
@@ -20,9 +18,8 @@ public sealed class QuestManagerTests : PlayerTestBase
     public void Every_move_counts_once()
     {
         var user = player(QUEST);
-        var injector = new Injector();
-        injector.MapValue<DialogManager>(new TestDialogs());
-        var manager = injector.instantiateUnmapped<QuestManager>();
+        repository.dialogManager = new TestDialogs();
+        var manager = new QuestManager();
         listen(QuestEvent.COMPLETED);
         manager.initialize();
         Assert.Equal(1, count(2));

@@ -25,7 +25,6 @@ public class Conveyor : ITimed, IActivated
 
     public virtual string key { get; }
     public int id => data.id;
-    public int typeActivation => data.typeActivation;
     public List<int> period { get; }
     public List<int> backwardPeriod => [];
     public bool isReturning => false;
