@@ -18,25 +18,20 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     [
         "flush", "billing.startTransaction", "billing.cancelPayment", "user.getSocialInfo", "user.saveFeedback",
         "user.log", "device.log", "social.log", "user.setSoundSettings", "user.setStorylineSettings", "user.setPushNotifSettings",
-        "user.setTestAB", "user.setOffer", "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
+        "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
     ];
 
     const string Files = "/static/";
 
+    /// <summary>The group of players in which things are tried out.</summary>
+    const string TestGroup = "testAB";
+
     /// <summary>No other server has a player of this name.</summary>
     const string Home = "home";
-
-    /// <summary>What the makers of a game with a store also show there.</summary>
-    const string OtherGames = """
-        {"quenby": {"enabled": true, "priority": true, "storeUrl": "https%3A%2F%2Fexample.com%2Fquenby", "urlScheme": "quenby"},
-         "toast": {"enabled": true, "storeUrl": "https%3A%2F%2Fexample.com%2Ftoast", "urlScheme": "toast"}}
-        """;
 
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response"), _gifts = JsonValues.Parse(data.Gifts).Part("response");
     readonly Sales _sales = new(data.Sales);
     int _logins;
-
-    bool hasStore => data.Sales != null;
 
     /// <summary>The only player, if this game is our home.</summary>
     Player? _host;
@@ -57,6 +52,18 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <param name="save">None for a new player.</param>
     public void MoveIn(string? save) =>
         _host = save == null ? NewPlayer(Home, isAtHome: true) : new Player(Home, JsonValues.Parse(save), _settings, _gifts, now) { IsAtHome = true };
+
+    /// <summary>Somebody has come to this level elsewhere, with an account in the social network.</summary>
+    public void Add(string socialId, int level)
+    {
+        var player = Players[socialId] = NewPlayer($"{Players.Count + 1}");
+        player.SocialId = socialId;
+        for (var won = 1; won < level; won++)
+        {
+            player.Begin(won, opensLevel: false);
+            player.End(won, isWon: true, scores: 1000, stars: 2);
+        }
+    }
 
     /// <summary>A file that the game may load.</summary>
     /// <param name="path">The address without the server.</param>
@@ -87,7 +94,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         {
             if (!isSigned) throw new Refusal(Refusal.WrongSignature, "The signature is wrong");
             if (Refused.Remove(name, out var refusal)) throw new Refusal(refusal.Code, refusal.Message);
-            answer["response"] = name == Login ? LogIn(call) : Do(name, call, PlayerOf(token));
+            answer["response"] = name == Login ? LogIn(call, token) : Do(name, call, PlayerOf(token));
         }
         catch (Refusal refusal)
         {
@@ -97,16 +104,19 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         return answer;
     }
 
-    JsonObject LogIn(JsonObject call)
+    /// <param name="token">Of the game that the player has chosen for this device, if he has just done so.</param>
+    JsonObject LogIn(JsonObject call, string token)
     {
         var device = call.Text("deviceId");
-        if ((_host ?? Players.GetValueOrDefault(device)) is not { } player) Players[device] = player = NewPlayer($"{Players.Count + 1}");
+        var player = _host ?? Players.Values.FirstOrDefault(other => other.Tokens.Contains(token))
+            ?? Players.GetValueOrDefault(device) ?? NewPlayer($"{Players.Count + 1}");
+        if (_host == null) Players[device] = player;
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
         (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
         if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
-        if (hasStore) (answer["relativeGames"], answer["rateUrl"]) = (JsonNode.Parse(OtherGames), "https://example.com/rate");
+        if (player.Data.ContainsKey(TestGroup)) answer[TestGroup] = player.Data.Integer(TestGroup);
         return answer;
     }
 
@@ -122,15 +132,13 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     Player PlayerOf(string token)
     {
-        var player = _host ?? Guest(token);
-        foreach (var (receipt, item) in _sales.Of(player)) player.Receive(receipt, item);
-        return player;
-    }
-
-    Player Guest(string token)
-    {
+        if (_host != null) return _host;
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
-        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player) return player;
+        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player)
+        {
+            foreach (var (receipt, item) in _sales.Of(player)) player.Receive(receipt, item);
+            return player;
+        }
         Faults.Add("A wrong token");
         throw new Refusal(Refusal.InvalidToken, "Nobody has this token");
     }
@@ -144,9 +152,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "config.game":
                 return _settings.DeepClone();
             case "user.get":
-                var returned = player.Return();
-                returned["rateDialogEnabled"] = hasStore;
-                return returned;
+                return player.Return();
             case "user.sync":
                 return new JsonObject { ["diff"] = player.Sync(call.Part("data")) };
             case "user.setLanguage":
@@ -158,6 +164,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "level.begin":
                 player.Begin(call.Integer("lv"), call.Flag("addLevel"));
                 return new JsonObject();
+            case "level.open":
+                return player.OpenForTest(call.Integer("lv"));
             case "level.booster":
                 player.UseBooster(call.Text("booster"));
                 return player.Belongings(new JsonObject { ["changed"] = true });
@@ -168,6 +176,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return player.End(call.Integer("lv"), call.Flag("completed"), call.Integer("scores"), call.Integer("star"));
             case "level.top" or "friends.top":
                 return new JsonObject { ["friends"] = Friends(call.Text("friends")) };
+            case "leaderboard.top":
+                return Leaderboard(player);
             case "location.catShowed":
                 return new JsonObject { ["location"] = player.ShowCat(call.Integer("location")).DeepClone() };
             case "mail.check":
@@ -180,6 +190,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return new JsonObject();
             case "mail.sendGift":
                 Check(call, "gift", "count", "time", "network", "friend");
+                // Developers give themselves presents.
+                if (call.Text("friend") == (player.SocialId ?? player.Id)) player.Gifts.SendFromSelf(call.Text("gift"), call.Integer("count"));
                 return new JsonObject();
             case "mail.sendRequest":
                 Check(call, "gift", "time", "network", "friend");
@@ -193,6 +205,23 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "unityAds.checkVideoReward":
                 player.Present(call.Text("item"));
                 return player.Belongings(new JsonObject { ["completed"] = true });
+            case "user.wipe":
+                player.Become(JsonValues.Parse(data.NewPlayer).Part("response"));
+                player.Begin();
+                return new JsonObject();
+            case "user.copy":
+                player.Become(Known(call.Text("socialId")).Data);
+                return new JsonObject();
+            case "user.setTestAB":
+                player.Data[TestGroup] = call.Integer(TestGroup);
+                return new JsonObject { [TestGroup] = call.Integer(TestGroup) };
+            case "user.setOffer":
+                return player.Gifts.Begin(call.Text("offerType"), call.Integer("dayNum"))
+                    ? player.Belongings(new JsonObject { ["completed"] = true })
+                    : new JsonObject { ["completed"] = false, ["message"] = $"This server has no {call.Text("offerType")}" };
+            case "user.removeUnlimitedLives":
+                player.EndUnlimitedLives();
+                return new JsonObject { ["lives"] = player.Lives.DeepClone() };
             case "user.getDailyBonusInfo":
                 return player.Gifts.Bonus();
             case "user.claimBonusReward":
@@ -204,8 +233,30 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         }
     }
 
-    static JsonArray Friends(string ids) =>
-        [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => new JsonObject { ["socialId"] = id, ["maxLevel"] = 7, ["scores"] = 100 })];
+    JsonArray Friends(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
+    {
+        // Those whom nobody has met play all the same. How well, their last figure says: 7 is the level of "2001", 4 that of "2002".
+        var level = Players.Values.FirstOrDefault(player => player.SocialId == id)?.Furthest() ?? 10 - 3 * (id[^1] - '0') % 10;
+        return new JsonObject { ["socialId"] = id, ["maxLevel"] = level, ["scores"] = 1000 * level, ["avgScore"] = 1000 * level, ["totalStars"] = 2 * level };
+    })];
+
+    /// <summary>All who play here, the one with the most stars first.</summary>
+    JsonObject Leaderboard(Player player)
+    {
+        IEnumerable<Player> players = _host != null ? [_host] : Players.Values;
+        JsonObject[] places = [.. players.OrderByDescending(static p => p.Stars).Select(static (p, i) => new JsonObject
+        {
+            ["socialId"] = p.SocialId ?? p.Id, ["totalStars"] = p.Stars, ["avgScore"] = p.AverageScore, ["position"] = i + 1,
+        })];
+        var own = places.First(place => place.Text("socialId") == (player.SocialId ?? player.Id));
+        return new JsonObject
+        {
+            ["userInfo"] = own.DeepClone(), ["leaderboard"] = new JsonArray([.. places]), ["positionChanges"] = 0, ["nextUpdate"] = 0,
+        };
+    }
+
+    Player Known(string id) => Players.Values.FirstOrDefault(player => id == player.SocialId || id == player.Id)
+        ?? throw new Refusal(Refusal.NoSuchPlayer, $"Nobody here is called {id}");
 
     JsonObject Link(Player player, string socialId)
     {

@@ -44,6 +44,24 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         (Own[BonusDay], Own[BonusCount]) = (player.Today, Own.Integer(BonusCount) + 1);
     }
 
+    /// <summary>For developers, who don't wait until it is due.</summary>
+    /// <param name="day">Of the treats of the day, from 1; 0 for the next one.</param>
+    /// <returns>Whether there is such a thing here.</returns>
+    internal bool Begin(string offer, int day)
+    {
+        var present = offer switch { "email_special_offer_1" => 0, "email_special_offer_2" => 1, _ => -1 };
+        if (offer == "daily_bonus")
+        {
+            Own.Remove(BonusDay);
+            if (day > 0) Own[BonusCount] = day - 1;
+            return true;
+        }
+        if (rules.Parts(Comeback).ElementAtOrDefault(present) is not { } found) return false;
+
+        Own[Comeback] = found.Text("item");
+        return true;
+    }
+
     // Chests on the road
 
     /// <summary>Ends an event whose time is over, and begins the next one when it is due.</summary>
@@ -153,6 +171,16 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         if (player.Data[Letters] is not JsonArray letters) player.Data[Letters] = letters = [];
         letters.Add(letter);
     }
+
+    internal void SendFromSelf(string gift, int count) => Send(new JsonObject
+    {
+        ["mailId"] = player.Data.Parts(Letters).Select(static letter => letter.Integer("mailId")).DefaultIfEmpty(0).Max() + 1,
+        ["mailType"] = "Gift",
+        ["friendId"] = player.SocialId ?? player.Id,
+        ["giftType"] = gift,
+        ["count"] = count,
+        ["expired"] = now() + 7 * Day,
+    });
 
     internal JsonObject TakeLetter(int id)
     {

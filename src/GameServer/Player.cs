@@ -64,6 +64,12 @@ public sealed class Player
     internal int RoadEnd => _settings.Parts("locations").Where(static location => location.Flag("exist") && location.Integer("location") <= LastLocation)
         .Select(static location => location.Integer("levelEnd") + 1).DefaultIfEmpty(1).Max();
 
+    internal int Stars => Levels.Sum(static level => level.Integer("star"));
+
+    /// <summary>Of the levels that the player has won.</summary>
+    internal int AverageScore =>
+        (int)Levels.Where(static level => level.Integer("completed") > 0).Select(static level => level.Integer("scores")).DefaultIfEmpty().Average();
+
     public JsonObject? Level(int number) => Levels.FirstOrDefault(level => level.Integer("level") == number);
 
     /// <summary>He has never played.</summary>
@@ -72,6 +78,18 @@ public sealed class Player
         Lives[Restored] = _now();
         foreach (var record in Levels.Concat(Data.Parts("locations"))) record["added"] = Today;
         return this;
+    }
+
+    /// <summary>Is like another one from now on, or like a new one.</summary>
+    internal void Become(JsonObject other)
+    {
+        var copy = other.DeepClone().AsObject();
+        Data.Clear();
+        foreach (var (key, value) in copy.ToList())
+        {
+            copy.Remove(key);
+            Data[key] = value;
+        }
     }
 
     /// <summary>The maps in which something may have changed.</summary>
@@ -106,6 +124,21 @@ public sealed class Player
         }
         level["attempts"] = level.Integer("attempts") + 1;
     }
+
+    /// <summary>For developers, who haven't won the levels before.</summary>
+    internal JsonObject OpenForTest(int number)
+    {
+        if (LocationOf(number) is not { } location) throw new Refusal(Refusal.NoSuchLevel, $"There is no level {number}");
+
+        var isNew = Location(location.Integer("location")) == null;
+        var level = OpenLevel(number).DeepClone();
+        var answer = new JsonObject { ["openedLv"] = level };
+        if (isNew)
+            answer["rewardLocation"] = new JsonObject { ["location"] = OpenLocation(location.Integer("location")).DeepClone(), ["level"] = level.DeepClone() };
+        return answer;
+    }
+
+    internal void EndUnlimitedLives() => Lives[UnlimitedUntil] = 0;
 
     internal void UseBooster(string name) => Boosters[name] = int.Max(0, Boosters.Integer(name) - 1);
 

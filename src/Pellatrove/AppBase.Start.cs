@@ -11,6 +11,7 @@ using pellatrove.graphics;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.preloader;
+using pellatrove.social;
 using pellatrove.state;
 using pellatrove.tutorial;
 using pellatrove.ui.accrualsEffect;
@@ -53,6 +54,7 @@ public abstract partial class AppBase
         _ed.dispatchEvent(new AnalyticsEvent(AnalyticsEvent.SCENARIO_LOADED));
         configureStateManager();
         startGame();
+        SocialLoginManager.initilize();
     }
 
     public virtual void configureStateManager()
@@ -65,10 +67,19 @@ public abstract partial class AppBase
         CategoryPayments.stateManager = _stateManager;
         foreach (var container in new[] { _dialogContainer, _loaderContainer, _dialogTopContainer, _waitScreenContainer })
             _flashApp.addChild(container);
-        if (ApplicationConfig.getInstance().isAdmin)
-            _injector.injectInto(_consoleManager = new ConsoleManager(_stateManager));
         populateGameStates();
+#if DEBUG
+        if (ApplicationConfig.getInstance().isAdmin) helpDevelopers();
+#endif
     }
+
+#if DEBUG
+    void helpDevelopers()
+    {
+        _injector.injectInto(_consoleManager = new ConsoleManager(_stateManager));
+        _stateManager.addState(typeof(PerfomanceTestState));
+    }
+#endif
 
     public virtual void populateGameStates() => getGameStates().ForEach(_stateManager.addState);
 

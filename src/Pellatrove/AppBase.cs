@@ -36,7 +36,9 @@ public abstract partial class AppBase
     protected StateManager _stateManager;
     protected ITutorialManager _tutorialManager;
     protected DialogManager? _dialogManager;
+#if DEBUG
     protected ConsoleManager? _consoleManager;
+#endif
     protected IContext _context;
     protected IInjector _injector;
 
@@ -114,7 +116,6 @@ public abstract partial class AppBase
         if (config.isMobile) repository.isMobile = true;
         _injector.MapValue(scenario);
         FPSCounter.getInstance().init();
-        _injector.instantiateUnmapped<SocialLoginManager>();
         NativeAppHelper.configureMouseWheel();
         Analytics.configureFullscreenAnalitics(stage);
         scenario.addEventListener(Event.COMPLETE, onGameInited);

@@ -171,8 +171,17 @@ public partial class FieldBuilder
         _injector.Get<GhostController>().startLevelPlaceGhosts();
         fillRandomStones(pGameField);
         shuffleIfStuck(pGameField);
-        if (pBuilderDO.hand) pGameField.removeBarriers();
+        if (pBuilderDO.hand) hideBarriers(pGameField, seed);
         bonuses.enabled = true;
+    }
+
+    /// <summary>What stands in for them is drawn apart: with and without the hand, one seed gives one game.</summary>
+    void hideBarriers(GameField field, int seed)
+    {
+        var random = _injector.Get<RandomGenerator>();
+        random.startHintMode(seed);
+        field.removeBarriers();
+        random.stopHintMode();
     }
 
     int startRandom(FieldBuilderDO source)

@@ -79,5 +79,6 @@ public class FieldViewBuilder : FieldBuilder
         typeof(ClimbOutAnimations),
         typeof(ClimbAnimations),
         typeof(SwirlAnimations),
+        typeof(HornSigns),
     ];
 }

@@ -54,6 +54,27 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["location_1.zip"], Files().Select(Path.GetFileName).Where(static f => f!.StartsWith("location_")));
     }
 
+    /// <summary>Its sources name only what it has besides, or takes away.</summary>
+    [Fact]
+    public void ASiblingGameGetsOnlyWhatDiffers()
+    {
+        Build();
+        using var other = new SmallContent();
+        Directory.Delete(other.Sources, recursive: true);
+        other.Put("texts/en.json", """{"translations": {"bye": "Bye"}}""");
+        other.Put("packs.json", """{"pictures": {"misc/level_backgrounds/back_0.jpg": null}}""");
+        var workshop = new Workshop(_content.Sources, _content.Output);
+        Assert.Contains("back_0.jpg", Assert.Single(workshop.BuildSibling(other.Sources, other.Output)));
+
+        File.Delete(Path.Combine(other.Sources, "packs.json"));
+        Assert.Empty(workshop.BuildSibling(other.Sources, other.Output));
+        string[] expected = ["embed_resources.json", "en.zip", "ledger.json", "static_files.json"];
+        Assert.Equal(expected, Directory.GetFiles(other.Output, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        using var zip = ZipFile.OpenRead(Path.Combine(other.Output, "Embed", "locale", "en.zip"));
+        using var reader = new StreamReader(zip.Entries[0].Open());
+        Assert.Matches("Play .*Bye", reader.ReadToEnd());
+    }
+
     public static TheoryData<string, string, string[]> Faults => new()
     {
         { "art/stones/red.svg", "<svg viewBox='0 0 8 8'><path></svg>", ["red.svg", "path"] },

@@ -14,6 +14,8 @@ if (!Directory.Exists(assets))
     return 1;
 }
 using var server = new Server(ServerData.Read(new ShippedFiles(assets), Path.Combine(saves, "test-store.json")), Port);
+// In the test network this is Tom, who has played on another computer.
+server.Add("1002", 12);
 server.Asked += static request => Console.WriteLine(request);
 server.Reported += static report => Console.WriteLine(report);
 Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");

@@ -97,6 +97,12 @@ public sealed class Server : IDisposable
         lock (_lock) _mishaps.Clear();
     }
 
+    /// <inheritdoc cref="Game.Add"/>
+    public void Add(string socialId, int level)
+    {
+        lock (_lock) _game.Add(socialId, level);
+    }
+
     /// <summary>Answers the next call of this name with an error.</summary>
     public void Refuse(string call, int code, string message)
     {

@@ -1,5 +1,6 @@
 using System.Linq;
 using pellatrove.game;
+using pellatrove.game.generators;
 using pellatrove.game.headless;
 using pellatrove.game.selector;
 using Xunit;
@@ -50,6 +51,22 @@ public class FieldBuilderTests
         Assert.DoesNotContain('X', played.rows);
         Assert.True(played.field.getCell(2, 1)!.snapshotStashPop(null));
         Assert.Equal(StoneType.PLATE, played.field.getStone(2, 1)!.stoneType);
+    }
+
+    /// <summary>It doesn't come when the player tries again, who must find the same game then.</summary>
+    [Fact]
+    public void The_creature_that_opens_the_level_changes_nothing_of_the_game()
+    {
+        Assert.Equal(begin(hand: false), begin(hand: true));
+
+        static (string, double, int) begin(bool hand)
+        {
+            using var played = new PlayedLevel("????\n??X?\n????\nX???", "5, red 9", source => source.hand = hand);
+            foreach (var stone in played.field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD))
+                played.field.getCell(stone.posX, stone.posY)!.snapshotStashPop(null);
+            var random = played.level.get<RandomGenerator>();
+            return (played.rows, random.nextDouble(), random.nextStoneRandom(1000));
+        }
     }
 
     static void isPlayable(GameField field)

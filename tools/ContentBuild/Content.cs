@@ -83,6 +83,9 @@ sealed class Content
         var version = Path.Combine(_root, "version.txt");
         if (System.IO.File.Exists(version))
             yield return Product.Plain("version.txt", [version], () => Copy(version).Bytes);
+        var people = Path.Combine(_root, "testNetwork.json");
+        if (System.IO.File.Exists(people))
+            yield return Product.Plain("testNetwork.json", [people], () => Copy(people).Bytes);
         var clips = Directory.GetFiles(Path.Combine(_root, "clips"), "*.json", SearchOption.AllDirectories);
         yield return Product.Plain("graphicsConfigEffects.json", clips, () => Graphics.PoolsOf(Board));
         yield return Product.Plain("graphicsConfigStones.json", clips, static () => "{}"u8.ToArray());

@@ -13,6 +13,7 @@ static class Program
 {
     const string Usage = """
         ContentBuild build CONTENT OUTPUT            makes what changed, or says what is wrong
+        ContentBuild build CONTENT OUTPUT OWN OTHER  the same, and into OTHER what a sibling game with sources of its OWN has besides
         ContentBuild strip CONTENT CLIP PNG [CELLS]  shows a clip moment by moment, on CELLS (3) cells of the board each way
         ContentBuild sheet CONTENT JPEG              shows all drawings
         ContentBuild sound SOURCES OUTPUT [ID...]    writes ID.wav into the folder OUTPUT; without an id, every sound
@@ -26,6 +27,7 @@ static class Program
             return args switch
             {
                 ["build", var content, var output] => Report(new Workshop(content, output).Build()),
+                ["build", var content, var output, var own, var other] => BuildBoth(new Workshop(content, output), own, other),
                 ["strip", var content, var clip, var png, .. var cells] => ShowStrip(new Content(content), clip, png, cells),
                 ["sheet", var content, var jpeg] => Write(jpeg, ContactSheet.ToJpeg(new Gallery(Path.Combine(content, "art")))),
                 ["sound", var sources, var output, .. var ids] => BuildSound(sources, output, ids),
@@ -40,6 +42,12 @@ static class Program
         {
             return Report([Describe(one)]);
         }
+    }
+
+    static int BuildBoth(Workshop workshop, string own, string output)
+    {
+        var faults = workshop.Build();
+        return Report(faults.Count > 0 ? faults : workshop.BuildSibling(own, output));
     }
 
     static int ShowStrip(Content content, string name, string png, string[] cells)

@@ -20,20 +20,39 @@ sealed class Workshop(string root, string output)
 
     readonly string _tool = typeof(Workshop).Module.ModuleVersionId.ToString();
 
+    /// <summary>The output of another game. What is the same there is not made again.</summary>
+    string? _shared;
+
+    /// <summary>Makes what a sibling game has besides the products of this workshop, or in their place.</summary>
+    /// <param name="sources">The files that it lays over the sources of this one.</param>
+    /// <inheritdoc cref="Build()"/>
+    public IReadOnlyList<string> BuildSibling(string sources, string siblingOutput)
+    {
+        var all = Digest(Directory.EnumerateFiles(sources, "*", SearchOption.AllDirectories), ReadLedger(output)[Everything].Sources);
+        var sibling = new Workshop(root, siblingOutput) { _shared = output };
+        if (sibling.IsMade(all))
+            return [];
+
+        using var joint = new JointSources(root, sources);
+        sibling = new Workshop(joint.Root, siblingOutput) { _shared = output };
+        return [.. sibling.Build(all).Select(fault => fault.Replace(joint.Root, sources))];
+    }
+
     /// <returns>Faults, one a line. With any, the output stays as it was.</returns>
     public IReadOnlyList<string> Build()
     {
-        var old = ReadLedger();
         var all = Digest(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories), _tool);
-        if (old.TryGetValue(Everything, out var before) && before.Sources == all && IsWhole(old))
-            return [];
+        return IsMade(all) ? [] : Build(all);
+    }
 
+    IReadOnlyList<string> Build(string all)
+    {
         try
         {
             var content = new Content(root);
             if (content.Faults().ToList() is { Count: > 0 } faults)
                 return faults;
-            Make(content, all, old);
+            Make(content, all, ReadLedger(output));
             return [];
         }
         catch (ContentException e)
@@ -45,6 +64,7 @@ sealed class Workshop(string root, string output)
     void Make(Content content, string all, Dictionary<string, Entry> old)
     {
         var made = new ConcurrentDictionary<string, Entry>();
+        var shared = _shared == null ? [] : ReadLedger(_shared);
         var (inTurn, others) = (content.Products.Where(static p => p.TakesTurns), content.Products.Where(static p => !p.TakesTurns));
         Parallel.Invoke(
             () => inTurn.ToList().ForEach(MakeOne),
@@ -57,6 +77,11 @@ sealed class Workshop(string root, string output)
         void MakeOne(Product product)
         {
             var sources = Digest(product.Sources, product.Maker ?? _tool, product.Recipe);
+            if (shared.TryGetValue(product.Name, out var same) && same.Sources == sources)
+            {
+                made[product.Name] = same with { Files = [] };
+                return;
+            }
             var entry = old.GetValueOrDefault(product.Name);
             made[product.Name] = entry?.Sources == sources && entry.Files.All(IsThere) ? entry : Write(sources, product.Make());
         }
@@ -64,11 +89,17 @@ sealed class Workshop(string root, string output)
 
     bool IsThere(string file) => File.Exists(Path.Combine(output, file));
 
-    bool IsWhole(Dictionary<string, Entry> ledger) => ledger.Values.All(entry => entry.Files.All(IsThere));
-
-    Dictionary<string, Entry> ReadLedger()
+    /// <summary>Whether the output was made of these sources, and is whole.</summary>
+    bool IsMade(string sources)
     {
-        var file = Path.Combine(output, LedgerName);
+        var ledger = ReadLedger(output);
+        return ledger.TryGetValue(Everything, out var before) && before.Sources == sources
+            && ledger.Values.All(entry => entry.Files.All(IsThere));
+    }
+
+    static Dictionary<string, Entry> ReadLedger(string folder)
+    {
+        var file = Path.Combine(folder, LedgerName);
         return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(file))! : [];
     }
 

@@ -35,10 +35,12 @@ public sealed class ShownLayout : IDisposable
     /// <summary>Where everything lies that came with the program.</summary>
     readonly ValueMap _catalogue;
 
-    public ShownLayout(HostMode mode, int width, int height)
+    /// <param name="files">Those of another game than this one.</param>
+    public ShownLayout(HostMode mode, int width, int height, IShippedFiles? files = null)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         Host.Start(mode, width, height);
+        Host.Shipped = files ?? Host.Shipped;
         _catalogue = JsonExtension.jsonToDictionary(Host.Shipped.Text("Embed/embed_resources"))!;
         _root = new Sprite();
         _root.addChild(new Quad(width, height, 0x5A5AA8));

@@ -22,6 +22,7 @@ public static partial class Host
     public static IReports Reports = new MemoryReports();
     public static IStore Store = new TestStore();
     public static IVideoAds VideoAds = new TestVideo();
+    public static ISocialNetwork Network = new NoNetwork();
 
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
@@ -65,6 +66,7 @@ public static partial class Host
         Reports = new MemoryReports();
         Store = new TestStore();
         VideoAds = new TestVideo();
+        Network = new NoNetwork();
         Time = TimeProvider.System;
         Alert = new MemoryAlert();
     }

@@ -11,10 +11,10 @@ public class BonusMovesHandler : BonusHandler
 {
     public override string? activateSound => Sounds.MOVES_BOOST;
 
-    protected virtual int moves =>
-        associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES) is { movesCount: > 0 } bought
-            ? bought.movesCount
-            : Repository.getInstance().gameConfig!.bonusMoves;
+    /// <summary>What the lot says that was bought; 0 when it brings the usual number.</summary>
+    public int boughtMoves => associatedBillingItem?.rewards.Find(static reward => reward.name == Reward.TH_BONUS_MOVES)?.movesCount ?? 0;
+
+    protected virtual int moves => boughtMoves > 0 ? boughtMoves : Repository.getInstance().gameConfig!.bonusMoves;
 
     public override bool prepare(BoosterController controller)
     {

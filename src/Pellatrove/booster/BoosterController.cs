@@ -141,7 +141,7 @@ public partial class BoosterController
         }
         if (!field.active && !isBonusMoves(name) || getHandlerById(name) is not { } taken) return;
 
-        ReplayRecorder.getInstance().boosterStart(name);
+        ReplayRecorder.getInstance().boosterStart(name, (taken as BonusMovesHandler)?.boughtMoves ?? 0);
         Cc.logch(CHANNEL, "[start] use booster:", name);
         (handler, _currentBooster) = (taken, name);
         cancelViewVisible(true);

@@ -70,6 +70,7 @@ public abstract partial class StoneAssets
     public const string COLOR_CELL = "colorCell";
     public const string COLOR_CELL_EXPLOSION = "colorCellExplosion";
     public const string RUPOR_WAVE = "ruporWave";
+    public const string RUPOR_BREATH = "ruporBreath";
     public const string FLOWER_EFFECT_CHEST = "flower_effect_chest";
     public const string BOOSTER_LOLLIPOP_ANIMATION = "BoosterLollipopAnimation";
     public const string ICECREAM_SUPER_ANIMATION = "iceCreamStoneDouble";

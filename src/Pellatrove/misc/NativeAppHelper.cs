@@ -135,6 +135,7 @@ public static class NativeAppHelper
     /// <summary>What belongs to no object, and would carry something of the old game into the new one.</summary>
     static void forgetStatics()
     {
+        CommandProcessor.clear();
         EmbedManager.reset();
         FullDiskManager.registerFullDiskErrorCallback(null);
         Methods.injector = null;

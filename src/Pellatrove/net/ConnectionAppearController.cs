@@ -55,16 +55,10 @@ public class ConnectionAppearController(ApiConnector apiConnector)
     public virtual void onUserSyncCompeted(ValueMap answer)
     {
         Cc.log(NAME + "onUserSyncCompeted");
-        var payload = answer.ContainsKey("response") ? answer.part("response") : answer;
-        if (payload?.part("diff") is not { } diff) return;
+        if (MethodUserSync.applyAnswer(answer) == 0) return;
 
-        Cc.log(NAME + "onUserSyncCompeted :: applying diff...");
-        var store = LocalUserDataProcessor.getInstance();
-        store.sync.applyDiff(diff);
-        store.flush();
-        if (store.loadFromLocalData()?.part("response") is { } player) Repository.getInstance().setUser(player);
         // The player has gone on meanwhile, or the server has lost something. A server that never takes it is asked once.
-        _isRepeated = !_isRepeated && store.sync.needSync;
+        _isRepeated = !_isRepeated && LocalUserDataProcessor.getInstance().sync.needSync;
         if (_isRepeated) syncUser();
     }
 

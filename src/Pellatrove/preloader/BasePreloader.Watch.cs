@@ -13,8 +13,8 @@ public abstract partial class BasePreloader
     public const float DELAY_BEFORE_SEND_STACK_EVENT = 20;
     public const float DELAY_BEFORE_SEND_STACK_STATE_EVENT = 25;
 
-    /// <summary>Whoever was away for longer begins anew.</summary>
-    public const double DELAY_BEFORE_RESTART_INACTIVE = 14400;
+    /// <summary>Whoever was away for longer begins anew. Developers may change it.</summary>
+    public static double DELAY_BEFORE_RESTART_INACTIVE = 14400;
 
     const string CHANNEL = "App";
 

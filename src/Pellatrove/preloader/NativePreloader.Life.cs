@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.misc;
@@ -10,7 +11,10 @@ namespace pellatrove.preloader;
 // What the host calls.
 public partial class NativePreloader
 {
-    static readonly Key[] MODIFIERS = [Key.LeftControl, Key.RightControl, Key.LeftShift, Key.RightShift];
+    static readonly Key[] CONTROLS = [Key.LeftControl, Key.RightControl], SHIFTS = [Key.LeftShift, Key.RightShift];
+    static readonly Key[] MODIFIERS = [.. CONTROLS, .. SHIFTS];
+
+    readonly HashSet<Key> _held = [];
 
     public override void Woken()
     {
@@ -48,18 +52,16 @@ public partial class NativePreloader
     void passKeysOn()
     {
         if (Keys.WentDown(Key.Escape)) MobileButtonHelper.escapeButtonClicked();
-        if (Keys.WentDown(Key.LeftControl) || Keys.WentDown(Key.RightControl)) send(KeyboardEvent.KEY_DOWN, ctrl: true);
-        if (Keys.WentDown(Key.LeftShift) || Keys.WentDown(Key.RightShift)) send(KeyboardEvent.KEY_DOWN, shift: true);
         foreach (var key in MODIFIERS)
         {
-            if (!Keys.WentUp(key)) continue;
-            send(KeyboardEvent.KEY_UP);
-            break;
+            if (Keys.WentDown(key) && _held.Add(key)) send(KeyboardEvent.KEY_DOWN);
+            if (Keys.WentUp(key) && _held.Remove(key)) send(KeyboardEvent.KEY_UP);
         }
     }
 
-    static void send(string type, bool ctrl = false, bool shift = false) =>
-        Quorlin.current?.stage.dispatchEvent(new KeyboardEvent(type, ctrlKey: ctrl, shiftKey: shift));
+    /// <summary>Names all modifiers that are held now.</summary>
+    void send(string type) => Quorlin.current?.stage.dispatchEvent(new KeyboardEvent(
+        type, ctrlKey: _held.Overlaps(CONTROLS), shiftKey: _held.Overlaps(SHIFTS)));
 
     void onPause(bool paused)
     {

@@ -170,11 +170,7 @@ public partial class MapState
     // The level that opens by itself
 
     /// <param name="func">Has no effect: it is always the dialog before a level.</param>
-    public virtual void delayOpenDialog(Action<int[]> func, int[] @params)
-    {
-        unlockCliks();
-        addStartDialogDelay(@params);
-    }
+    public virtual void delayOpenDialog(Action<int[]> func, int[] @params) => addStartDialogDelay(@params);
 
     public virtual void addStartDialogDelay(int[] @params)
     {

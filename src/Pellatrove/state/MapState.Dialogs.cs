@@ -28,8 +28,8 @@ public partial class MapState
     /// <summary>The dialogs that were opened since the player came.</summary>
     protected int _windowCount;
 
-    /// <summary>What comes after the chest.</summary>
-    protected Action? _afterOpenChestCallBack;
+    /// <summary>The player has left a level without a life: he is offered another game, and nothing else.</summary>
+    protected bool _mayChangeGame;
 
     // What the last level has brought
 
@@ -58,8 +58,11 @@ public partial class MapState
             var isLast = offer == offers[^1];
             if (offer.actionType == BillingAction.LEVEL1000)
             {
-                _afterOpenChestCallBack = callback;
-                _location.playChestOpenAnimation(offer, isLast, openDialogRewards);
+                _location.playChestOpenAnimation(offer, isLast, (opened, last) =>
+                {
+                    openDialogRewards(opened, last);
+                    callback();
+                });
                 return;
             }
             openCounted(DialogList.WELCOME_BACK_DIALOG, new WelcomeBackWindowParams(offer, isLast));
@@ -67,40 +70,26 @@ public partial class MapState
         callback();
     }
 
-    public virtual void openDialogRewards(BillingAction? billingAction, bool isLast)
-    {
+    public virtual void openDialogRewards(BillingAction? billingAction, bool isLast) =>
         openCounted(DialogList.WELCOME_BACK_DIALOG, new WelcomeBackWindowParams(billingAction!, isLast));
-        _afterOpenChestCallBack?.Invoke();
-    }
 
     // Everything else that waits for the player
 
-    public virtual void afterOpenChestCallBack()
-    {
-        if (_levelResult.endedLevel != null || !hasResult || !_repository.user.canOpenChangeWindow())
-        {
-            showAdminRewards();
-            showUnlimitedExpired();
-            checkRateDialog();
-            showEventCallDialog();
-            showMailDialog();
-            showInstallMobDialog();
-            showQuestDialog();
-            showActionDialog();
-            showBonusLocOpenDialog();
-        }
-        triggerScript();
-    }
+    public virtual void afterOpenChestCallBack() =>
+        _mayChangeGame = _levelResult.endedLevel == null && hasResult && _repository.user.canOpenChangeWindow();
+
+    /// <summary>Whether another dialog may ask for the player's time.</summary>
+    protected bool isCalm => _windowCount == 0 && !_mayChangeGame;
 
     public virtual void showAdminRewards()
     {
-        if (_repository.user.adminRewards != null) _dialogManager.createWindow(DialogList.ADMIN_REWARD);
+        if (!_mayChangeGame && _repository.user.adminRewards != null) _dialogManager.createWindow(DialogList.ADMIN_REWARD);
     }
 
     public virtual void showUnlimitedExpired()
     {
         var lives = _repository.user.lives;
-        if (_windowCount != 0 || lives is not { showUnlimitedExpired: true, hasUnlimitedLife: false } || !isOnline) return;
+        if (!isCalm || lives is not { showUnlimitedExpired: true, hasUnlimitedLife: false } || !isOnline) return;
 
         lives.showUnlimitedExpired = false;
         openCounted(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
@@ -115,7 +104,7 @@ public partial class MapState
 
     public virtual void checkRateDialog()
     {
-        if (_windowCount == 0 && SocialApi.getInstance().isAllowedAppRate()
+        if (isCalm && SocialApi.getInstance().isAllowedAppRate()
             && _levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel.level: > UNRATED_LEVELS }
             && !AppRateDialog.isShownedThisSession && !AppRateDialog.isAlreadyRated() && !AppRateDialog.getIsShownToday())
             openCounted(DialogList.APP_RATE_DIALOG);
@@ -124,18 +113,18 @@ public partial class MapState
     public virtual void showEventCallDialog()
     {
         var chests = _repository.user.chests;
-        if (_windowCount == 0 && chests is { available: true, eventCallWindowShowed: false }) openCounted(chests.eventCallWindowName);
+        if (isCalm && chests is { available: true, eventCallWindowShowed: false }) openCounted(chests.eventCallWindowName);
     }
 
     public virtual void showMailDialog()
     {
-        if (_windowCount == 0 && MailManager.getInstance() is { needOpenDialog: true, showed: false }) openCounted(DialogList.MAIL_DIALOG);
+        if (isCalm && MailManager.getInstance() is { needOpenDialog: true, showed: false }) openCounted(DialogList.MAIL_DIALOG);
     }
 
     /// <summary>Once a day.</summary>
     public virtual void showInstallMobDialog()
     {
-        if (_repository.isMobile || _windowCount != 0 || SocialApi.getInstance().network == "YM" || _repository.user.hasLinkedAccount
+        if (_repository.isMobile || !isCalm || SocialApi.getInstance().network == "YM" || _repository.user.hasLinkedAccount
             || !ApplicationConfig.getInstance().hasMobileVersion) return;
 
         var today = Host.Time.GetLocalNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
@@ -147,7 +136,7 @@ public partial class MapState
 
     public virtual void showQuestDialog()
     {
-        if (!_repository.isMobile && _windowCount == 0 && !_questManager.showed && _questManager.openDialogAtStart())
+        if (!_repository.isMobile && isCalm && !_questManager.showed && _questManager.openDialogAtStart())
             openCounted(DialogList.QUEST_DIALOG);
     }
 
@@ -155,7 +144,7 @@ public partial class MapState
     public virtual void showActionDialog()
     {
         var (user, offer) = (_repository.user, _repository.user.billingAction);
-        if (_windowCount == 0 && SocialApi.getInstance().isBillingReady() && offer is { available: true, isManyStateAction: true }
+        if (isCalm && SocialApi.getInstance().isBillingReady() && offer is { available: true, isManyStateAction: true }
             && user.findLastLevel() >= BillingAction.MANY_STATE_ACTION_AVAILABLE_FROM_LEVEL
             && _levelResult.result == LevelResultDO.LOSE_RESULT
             && user.currency.coins < _repository.gameConfig.availableActionMinCoins)

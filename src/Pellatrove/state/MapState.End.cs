@@ -23,23 +23,24 @@ public partial class MapState
     public virtual void hideRedundantGraphicBeforeNextLocationTransitions() { }
 
     /// <summary>Ends the show.</summary>
-    public virtual void triggerScript()
+    public virtual void triggerScript(Action callback)
     {
-        var user = _repository.user;
-        if (_levelResult.endedLevel == null && hasResult && user.canOpenChangeWindow() && _windowCount <= 0)
+        if (_mayChangeGame && _windowCount <= 0)
         {
-            unlockCliks();
             openCounted(DialogList.GAME_CHANGE_DIALOG);
+            callback();
             return;
         }
         var here = location;
         var level = lastLevel;
         Cc.logch(LOG, "last level:", level);
         var isEnd = false;
-        if (checkCompleteLocation(here.levelEnd)) completeLocation(here);
-        else if (level < here.levelBegin || level > here.levelEnd) unlockCliks();
-        else isEnd = !leadOn(here, level);
-
+        if (checkCompleteLocation(here.levelEnd)) completeLocation(here, callback);
+        else
+        {
+            if (here.levelBegin <= level && level <= here.levelEnd) isEnd = !leadOn(here, level);
+            callback();
+        }
         _levelResult.clean();
         if (!isEnd) _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT));
     }
@@ -116,14 +117,16 @@ public partial class MapState
         : _repository.user.findLastLevel();
 
     /// <summary>The map stays locked until the dialog has led away from it.</summary>
-    void completeLocation(LocationData here)
+    void completeLocation(LocationData here, Action callback)
     {
-        if (here.isBonus)
+        fireworkPlay(() =>
         {
-            fireworkPlay(goToParentLocation, true);
-            return;
-        }
-        fireworkPlay(locationCompleteDialogCloseCallback, false);
+            if (here.isBonus) goToParentLocation();
+            else locationCompleteDialogCloseCallback();
+            callback();
+        }, here.isBonus);
+        if (here.isBonus) return;
+
         Analytics.trackDesign(CategoryLevels.LOCATION_OPEN, here.location + 1, Analytics.areaLevel(here.location + 1));
     }
 
@@ -133,11 +136,8 @@ public partial class MapState
         openLocationCompleteDialogIfNeed();
         showSaleBeforeFirstAttempt(level);
         var isDone = level == here.levelEnd && _repository.user.isCompleteConcreteLevel(level);
-        if (isDone && (here.isBonus || here == LocationManager.getLastExistingLocation()))
-        {
-            unlockCliks();
-            return here.isBonus;
-        }
+        if (isDone && (here.isBonus || here == LocationManager.getLastExistingLocation())) return here.isBonus;
+
         delayOpenDialog(openGameStartDialog, [level]);
         return true;
     }

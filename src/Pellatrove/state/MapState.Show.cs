@@ -7,14 +7,13 @@ using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
+using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using BusEvent = vantex.events.Event;
 
 namespace pellatrove.state;
 
-/// <remarks>
-/// This part shows what the last level has brought. Each step calls the next one exactly once, whatever is missing, or the player
-/// could never touch the map again.
-/// </remarks>
+/// <remarks>This part says what happens when the player comes, and shows what the last level has brought.</remarks>
 public partial class MapState
 {
     /// <summary>Seconds until a new level opens.</summary>
@@ -25,6 +24,36 @@ public partial class MapState
     protected Action? _callback;
 
     protected LocationRoadPoint? _openedLabelQuorlin;
+
+    /// <summary>None before the player sees the map.</summary>
+    MapShow? _show;
+
+    /// <summary>Everything that happens when the player comes to the map, in this order. Each game adds steps of its own.</summary>
+    protected virtual MapShow createShow() => new(_dialogManager, unlockCliks)
+    {
+        { showRewardFromEvent, hasResult },
+        continueShow,
+        timeLineActions,
+        showProgress,
+        onCompleteProgress,
+        onCompleteAvatar,
+        checkDailyBonus,
+        { showRewardFromEvent, !hasResult },
+        showCompleteQuestDialog,
+        checkOpenBonuses,
+        showGiftDialog,
+        afterOpenChestCallBack,
+        showAdminRewards,
+        showUnlimitedExpired,
+        checkRateDialog,
+        showEventCallDialog,
+        showMailDialog,
+        showInstallMobDialog,
+        showQuestDialog,
+        showActionDialog,
+        showBonusLocOpenDialog,
+        triggerScript,
+    };
 
     // Hooks
     public virtual void playStartSound() { }
@@ -50,14 +79,14 @@ public partial class MapState
     public virtual void startShowLocation()
     {
         Cc.logch(LOG, "startShowLocation", hasResult);
-        if (hasResult) showRewardFromEvent(continueShow);
-        else continueShow();
+        _show = createShow();
+        _ed.addEventListener(DialogEvent.CLOSE_DIALOG, onDialogClosed);
+        _show.start();
     }
 
     /// <summary>Hands out what the player has won in the season's event.</summary>
     public virtual void showRewardFromEvent(Action callback)
     {
-        Cc.logch(LOG, "showRewardFromEvent");
         var chests = _repository.user.chests;
         if (chests.getRewardsCanClaim() is not { Count: > 0 } rewards)
         {
@@ -74,19 +103,12 @@ public partial class MapState
         Cc.logch(LOG, "finish showRewardFromEvent");
     }
 
-    public virtual void continueShow()
-    {
-        Cc.logch(LOG, "continueShow");
-        playStartSound();
-        timeLineActions();
-    }
+    public virtual void continueShow() => playStartSound();
 
     public virtual void timeLineActions()
     {
-        Cc.logch(LOG, "timeLineActions");
         _dialogManager.setWaitScreenVisible(true, false, false);
         startAvatar(null);
-        showProgress(onCompleteProgress);
     }
 
     // The level that was won, and the one that it opens
@@ -165,36 +187,20 @@ public partial class MapState
 
     // The way to the next level
 
-    public virtual void onCompleteProgress()
-    {
-        Cc.logch(LOG, "onCompleteProgress");
-        startAvatar(onCompleteAvatar);
-    }
+    public virtual void onCompleteProgress(Action callback) => startAvatar(callback);
+    public virtual void onCompleteAvatar() => _dialogManager.setWaitScreenVisible(false);
 
-    public virtual void onCompleteAvatar()
+    public virtual void checkDailyBonus(Action callback) => _dailyBonusManager.check(windowCount =>
     {
-        Cc.logch(LOG, "onCompleteAvatar");
-        _dialogManager.setWaitScreenVisible(false);
-        _dailyBonusManager.check(checkRewardsFromEvent);
-    }
-
-    /// <param name="windowCount">How many dialogs have greeted the player.</param>
-    public virtual void checkRewardsFromEvent(int windowCount)
-    {
-        // The player may have left before the server answered.
-        if (!initialized) return;
-
         _windowCount += windowCount;
-        if (hasResult) completeCheck();
-        else showRewardFromEvent(completeCheck);
-    }
-
-    public virtual void completeCheck()
-    {
-        showCompleteQuestDialog();
-        checkOpenBonuses();
-        showGiftDialog(afterOpenChestCallBack);
-    }
+        callback();
+    });
 
     protected bool hasResult => _levelResult.result != null;
+
+    void onDialogClosed(BusEvent @event)
+    {
+        // Dialogs also close because the player leaves.
+        if (_repository.stateManager.currentState == this) _show!.dialogClosed();
+    }
 }

@@ -17,6 +17,7 @@ using pellatrove.tutorial.steps;
 using pellatrove.ui.constructor;
 using pellatrove.ui.map;
 using pellatrove.ui.menu;
+using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.blocker;
 using quorlin.display;
 using quorlin.events;
@@ -232,6 +233,8 @@ public partial class MapState : GameState
     public override void stop()
     {
         base.stop();
+        _show?.stop();
+        _ed.removeEventListener(DialogEvent.CLOSE_DIALOG, onDialogClosed);
         removeStartDialogDelay();
         GameTopHelper.getInstance().removeEventListener(BusEvent.COMPLETE, updateFriendsTop);
         Ticker.getInstance().removeListenerSec1(updateTime, true);

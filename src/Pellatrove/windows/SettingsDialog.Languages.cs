@@ -79,7 +79,7 @@ public partial class SettingsDialog
     }
 
     /// <summary>Nothing stays seen when there is no flag.</summary>
-    internal static void showFlag(DisplayObjectContainer container, string languageKey, AtlasArray atlases)
+    public static void showFlag(DisplayObjectContainer container, string languageKey, AtlasArray atlases)
     {
         container.removeChildren(dispose: true);
         var name = "LangIcon_" + languageKey;

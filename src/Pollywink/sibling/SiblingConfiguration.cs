@@ -1,6 +1,11 @@
 using injection;
+using pellatrove.loader;
+using pellatrove.location;
+using pellatrove.ui.constructor.fonts;
 using pellatrove.windows.dialogManager;
 using pollywink.configurations;
+using quenby.location.factory;
+using quenby.ui.field.constructor.fonts;
 
 namespace pollywink.sibling;
 
@@ -11,5 +16,8 @@ public class SiblingConfiguration : PollywinkConfiguration
     {
         base.internalConfigureCoreClasses();
         injector.MapOne<DialogManager, SiblingDialogManager>();
+        injector.MapOne<CoreLoader, SiblingCoreLoader>();
+        injector.MapOne<LocationFactory, QuenbyLocationFactory>();
+        injector.MapOne<BitmapFontsManager, QuenbyBitmapFontsManager>();
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using injection;
 using pellatrove;
 using pellatrove.domain;
@@ -15,12 +16,21 @@ public class SiblingGame : com.morvane.pollywink.Pollywink
 {
     public SiblingGame(ValueMap parameters) : base(parameters) => PlatformInfo.game = "QUENBY";
 
-    /// <summary>Call it before the host starts. The players of the two games know nothing of each other.</summary>
-    public static void choose()
+    /// <summary>The players of the two games know nothing of each other.</summary>
+    public static int run(string[] args)
+    {
+        Host.Program = "Pollywink-sibling";
+        return Host.Run("Quenby", args, begin);
+    }
+
+    /// <summary>In the place of <see cref="Program.begin"/>.</summary>
+    public static void begin()
     {
         StartOptions.application = typeof(SiblingGame).FullName!;
-        Host.Program = "Pollywink-sibling";
+        var folder = AppContext.BaseDirectory;
+        Host.Shipped = new ShippedFiles(Path.Combine(folder, "Assets"), Path.Combine(folder, "Sibling"));
         Injector.Expect(typeof(QuenbyMapState).Assembly);
+        Program.begin();
     }
 
     public override Type configuratorClass() => typeof(SiblingConfiguration);

@@ -100,23 +100,27 @@ public class PollywinkMapState : MapState
         base.showRewardClip(id, opens, callback);
     }
 
+    protected override MapShow createShow() => base.createShow()
+        .before(nameof(timeLineActions), showNewLocation)
+        .before(nameof(checkDailyBonus), updateEvilCat)
+        .before(nameof(afterOpenChestCallBack), checkScenarioDialog, sayThatJourneyIsOver);
+
     // The first visit
 
-    public override void continueShow()
+    public virtual void showNewLocation(Action callback)
     {
-        playStartSound();
-        _dialogManager.setWaitScreenVisible(true, false, false);
         if (!isNew)
         {
-            timeLineActions();
+            callback();
             return;
         }
+        _dialogManager.setWaitScreenVisible(true, false, false);
         showEvilCatMapRewards();
         _isTouring = true;
         scrollMap(_location.center.x, _location.getHeight(), true, TOUR);
 
         // The map may fit into the window, so it can't be relied on to tell when it has arrived.
-        Delayed.call0(TOUR, endTour);
+        Delayed.call1(TOUR, endTour, callback);
     }
 
     /// <summary>The chests are still open.</summary>
@@ -126,18 +130,11 @@ public class PollywinkMapState : MapState
         _rewardHighlighter.listOldItems().ForEach(item => _location.showReward(item, false, false));
     }
 
-    public override void onCompleteAvatar()
-    {
-        Cc.logch("lineActions", "onCompleteAvatar");
-        _dialogManager.setWaitScreenVisible(false);
-        updateEvilCat();
-    }
-
-    public virtual void updateEvilCat()
+    public virtual void updateEvilCat(Action callback)
     {
         if (userLocation is not { locationShowed: false } here)
         {
-            completeEvilCat();
+            callback();
             return;
         }
         Cc.logch("lineActions", $"updateEvilCat loc: {here.location}");
@@ -147,13 +144,17 @@ public class PollywinkMapState : MapState
             .ToDictionary(static chest => chest.item, static chest => chest.clip!);
         if (chests.Count == 0)
         {
-            completeEvilCat();
+            callback();
             return;
         }
         _evilCat = new EvilCat(moveMap);
         _evilCat.setListObjects(chests);
         _evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
-        _evilCat.addEventListener(Event.COMPLETE, evilCatCompleteHandler);
+        _evilCat.addEventListener(Event.COMPLETE, _ =>
+        {
+            completeEvilCat();
+            callback();
+        });
         _evilCat.show();
     }
 
@@ -168,17 +169,10 @@ public class PollywinkMapState : MapState
     }
 
     /// <summary>The tour has led away from the player's level.</summary>
-    public virtual void evilCatCompleteHandler(Event @event)
-    {
-        forgetEvilCat();
-        centeredMap(true);
-        completeEvilCat();
-    }
-
     public virtual void completeEvilCat()
     {
-        _dialogManager.setWaitScreenVisible(false);
-        _dailyBonusManager.check(checkRewardsFromEvent);
+        _evilCat = null;
+        centeredMap(true);
     }
 
     // What a newcomer can't guess
@@ -229,13 +223,6 @@ public class PollywinkMapState : MapState
 
     // The end of a location
 
-    public override void afterOpenChestCallBack()
-    {
-        checkScenarioDialog();
-        sayThatJourneyIsOver();
-        base.afterOpenChestCallBack();
-    }
-
     /// <summary>Once, when the player comes back after the end of the story.</summary>
     public virtual void sayThatJourneyIsOver()
     {
@@ -271,30 +258,21 @@ public class PollywinkMapState : MapState
 
     public override void stop()
     {
-        Delayed.killCallsTo(endTour);
-        forgetEvilCat()?.clear();
+        Delayed.killCallsTo1(endTour);
+        _evilCat?.clear();
         base.stop();
     }
 
     void goToTree() => dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, TREE_STATE));
 
-    void endTour()
+    void endTour(Action callback)
     {
         _isTouring = false;
-        timeLineActions();
+        callback();
     }
 
     static void onCatShowed(ValueMap answer)
     {
         if (answer.part("response") is { } response) Repository.getInstance().user.updateData(response);
-    }
-
-    EvilCat? forgetEvilCat()
-    {
-        var cat = _evilCat;
-        cat?.removeEventListener(EvilCatEvent.EVIL_CAT_STAR_START, starStartHandler);
-        cat?.removeEventListener(Event.COMPLETE, evilCatCompleteHandler);
-        _evilCat = null;
-        return cat;
     }
 }

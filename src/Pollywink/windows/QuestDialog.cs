@@ -122,7 +122,7 @@ public class QuestDialog : DialogWindowQuorlin
 
     public virtual void completeClaim(ValueMap answer)
     {
-        _repository.dialogManager.setWaitScreenVisible(false);
+        _dialogManager!.setWaitScreenVisible(false);
         if (answer.part("response") is not { } response) return;
 
         // The reward is the player's, even if the dialog is gone.

@@ -2,12 +2,14 @@ using System.Linq;
 using injection;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.game.directionRules;
 using pellatrove.game.replay;
 using pellatrove.game.selector;
 using pellatrove.graphics.events;
 using pellatrove.graphics.layers;
+using pellatrove.misc;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
@@ -63,6 +65,28 @@ public class ReplayTests
         game.step(600);
         Assert.Equal(begun, ReplayRecorder.getInstance().record);
         Assert.Equal(2, game.level.getLevel());
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Lots may bring other numbers of moves than the usual one.</summary>
+    [Fact]
+    public void Bought_moves_are_as_many_as_they_were()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        var begun = ReplayRecorder.getInstance().record;
+        game.level.injector!.Get<BoosterController>().testBooster = "any";
+        game.bus.dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, Reward.TH_BONUS_MOVES)
+        {
+            associatedBillingItem = new BillingItem(new ValueMap { ["rewards"] = """[{"name":"bonusMoves","count":1,"movesCount":3}]""" }),
+        });
+        game.step(30);
+        var (record, moves) = (ReplayRecorder.getInstance().record, game.field.getCounter().getValue(LevelCounter.HAS_MOVES));
+
+        game.playBack(record);
+        game.waitUntil(() => ReplayRecorder.getInstance().record == begun);
+        game.waitUntil(() => ReplayRecorder.getInstance().record == record);
+        Assert.Equal(moves, game.field.getCounter().getValue(LevelCounter.HAS_MOVES));
         Assert.Empty(Host.Faults);
     }
 

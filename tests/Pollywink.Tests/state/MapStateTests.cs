@@ -7,6 +7,7 @@ using pellatrove.quorlin.location;
 using pellatrove.state;
 using pellatrove.ui.map;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using vantex.geom;
 using Xunit;
@@ -120,6 +121,49 @@ public class MapStateTests
         }
         game.waitUntil(() => game.states.currentState is Tree);
         Assert.Equal([DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE], game.dialogs);
+    }
+
+    /// <summary>Nobody may be kept out of the map by one of its steps.</summary>
+    [Fact]
+    public void TheMapIsUnlockedWhateverItsStepsDo()
+    {
+        using var game = new PlayedGame();
+        var dialogs = Repository.getInstance().dialogManager;
+        List<string> news = [];
+        var show = new MapShow(dialogs, () => news.Add("unlocked"))
+        {
+            answersTwice, { answersTwice, false }, throws, opensDialog, never, last,
+        };
+        show.start();
+        Assert.Equal(["dialog"], news);
+
+        // The dialog closes, and nobody goes on.
+        game.wait(MapShow.PATIENCE + 1);
+        Assert.Equal(["dialog"], news);
+        dialogs.closeAll();
+        game.wait(1);
+        show.dialogClosed();
+        game.step(2);
+        Assert.Equal(["dialog", "never"], news);
+        game.wait(MapShow.PATIENCE + 1);
+        Assert.Equal(["dialog", "never", "last", "unlocked"], news);
+        Assert.Equal(3, Host.Faults.Count());
+
+        static void answersTwice(Action done)
+        {
+            done();
+            done();
+        }
+
+        static void throws() => throw new InvalidOperationException("A step");
+        void opensDialog(Action done)
+        {
+            news.Add("dialog");
+            dialogs.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams { message = "?", textOk = "!" });
+        }
+
+        void never(Action done) => news.Add("never");
+        void last() => news.Add("last");
     }
 
     /// <summary>Whatever the window does, everything that is due comes once, and then the map is the player's.</summary>

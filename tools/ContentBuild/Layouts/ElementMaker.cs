@@ -79,6 +79,8 @@ sealed class ElementMaker(StyleBook styles, Arranger arranger)
             states.Add(("down", picture + "-pressed"));
         else if (up != picture)
             states.Add(("disabled", style.Disabled ?? Disabled));
+        if (style.Active is { } active)
+            states.Add(("active", active));
         var room = size;
         return [.. states.Where(s => styles.HasPicture(s.Picture)).Select(s => _layers.Image(s.Name, s.Picture, room))];
     }

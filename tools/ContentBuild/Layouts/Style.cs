@@ -15,6 +15,9 @@ sealed record Style
     /// <summary>The drawing of a button that can't be pressed; the grey one unless this is said.</summary>
     public string? Disabled { get; init; }
 
+    /// <summary>The drawing of a button whose page is open.</summary>
+    public string? Active { get; init; }
+
     /// <summary>The drawing of a check box, and the one that lies over it when it is set.</summary>
     public IReadOnlyList<string>? Check { get; init; }
 
@@ -54,6 +57,7 @@ sealed record Style
     {
         Picture = Picture ?? other.Picture,
         Disabled = Disabled ?? other.Disabled,
+        Active = Active ?? other.Active,
         Check = Check ?? other.Check,
         Size = Size ?? other.Size,
         Capitals = Capitals ?? other.Capitals,

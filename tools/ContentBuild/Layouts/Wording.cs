@@ -10,6 +10,9 @@ sealed record Wording
 {
     static readonly string[] _marks = ["corner", "image", "button", "turns", "behind", "hidden", "mirrored"];
 
+    /// <summary>Follows a name that has small letters only, as styles do.</summary>
+    const char Named = ':';
+
     /// <summary>Those that stand side by side, each with others that may take its place. Empty for a mere picture.</summary>
     public IReadOnlyList<string[]> Names { get; private init; } = [];
 
@@ -47,10 +50,10 @@ sealed record Wording
     static Wording Read(string text, StyleBook styles, string place)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var names = words.TakeWhile(word => IsName(word) && styles.Find(word) == null).ToList();
+        var names = words.TakeWhile(word => word.EndsWith(Named) || (IsName(word) && styles.Find(word) == null)).ToList();
         var wording = new Wording
         {
-            Names = [.. names.SelectMany(ContentBuild.Names.Expand).Select(static name => name.Split('/'))],
+            Names = [.. names.Select(static name => name.TrimEnd(Named)).SelectMany(ContentBuild.Names.Expand).Select(static name => name.Split('/'))],
             IsEmpty = words.Length == 0,
         };
         foreach (var word in words.Skip(names.Count))

@@ -45,9 +45,9 @@ sealed class GlyphSheet
         return data.ToArray();
     }
 
-    /// <summary>An atlas that knows the whole picture under one name.</summary>
-    public byte[] ToAtlas(string name) => Save(new XElement("TextureAtlas", new XElement(
-        "SubTexture", Attributes(("name", name), ("x", 0), ("y", 0), ("width", Width), ("height", _height)))));
+    /// <summary>An atlas that knows the whole picture under each of the names.</summary>
+    public byte[] ToAtlas(IEnumerable<string> names) => Save(new XElement("TextureAtlas", names.Select(name => new XElement(
+        "SubTexture", Attributes(("name", name), ("x", 0), ("y", 0), ("width", Width), ("height", _height))))));
 
     public byte[] ToTable(string name)
     {

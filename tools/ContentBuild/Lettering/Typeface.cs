@@ -14,6 +14,9 @@ sealed record Typeface
     public int CapHeight { get; init; }
     public int XHeight { get; init; }
     public int Stroke { get; init; }
+
+    /// <summary>By which the game asks for it.</summary>
+    public IReadOnlyList<string> Names { get; init; } = ["BubbleBodySdf"];
     public required IReadOnlyDictionary<string, Letter> Letters { get; init; }
 
     /// <summary>Closer pairs of letters, for whoever sets type by hand; the game's texts don't use them.</summary>

@@ -9,32 +9,39 @@ using ContentBuild.Packs;
 namespace ContentBuild.Maps;
 
 /// <summary>Makes the picture and the layout of a location's map, in which the game finds everything by its name.</summary>
-sealed class MapLayout(int location, string art, Gallery gallery, LevelBook levels)
+sealed class MapLayout(int location, string art, Gallery gallery, LevelBook levels) : IPlace
 {
-    readonly string _file = Path.Combine(art, "places", $"map-{location}.json");
-    readonly string _picture = $"places/map-{location}";
-
     readonly int _firstLevel = levels.RangeOf(location).First;
 
-    public IEnumerable<string> Sources => [_file, gallery.FileOf(_picture)];
+    public MapSource Map { get; } = JsonFile.Read<MapSource>(FileOf(location, art));
 
-    /// <summary>What decides about it besides the sources.</summary>
+    public Drawing Drawing => gallery[Picture];
+
+    public IEnumerable<string> Sources => [FileOf(location, art), gallery.FileOf(Picture)];
+
     public string Recipe => $"{_firstLevel}";
 
     public IEnumerable<Output> Make()
     {
-        var map = JsonFile.Read<MapSource>(_file);
-        var drawing = gallery[_picture];
-        yield return new("back.jpg", Raster.Jpeg(map.Width, map.Height, canvas => drawing.Paint(canvas)));
+        yield return new("back.jpg", Raster.Jpeg(Map.Width, Map.Height, canvas => Drawing.Paint(canvas)));
         yield return new("ui.json", JsonSerializer.SerializeToUtf8Bytes(
-            new { width = map.Width, height = map.Height, layers = Layers(map).ToArray() }, JsonFile.Plain));
+            new { width = Map.Width, height = Map.Height, layers = Layers().ToArray() }, JsonFile.Plain));
     }
 
-    /// <summary>The lowest first.</summary>
-    IEnumerable<object> Layers(MapSource map)
-    {
-        yield return new { type = "image", instanceName = "back", textureName = "back", width = map.Width, height = map.Height };
+    string Picture => Map.Drawing ?? $"places/map-{location}";
 
+    IEnumerable<object> Layers() =>
+    [
+        Image("back", Map.Width, Map.Height), .. Road(Map),
+        Sprite($"anim_cat_{location}", Map.Cat),
+        CatArea(Map.Cat),
+    ];
+
+    static string FileOf(int location, string art) => Path.Combine(art, "places", $"map-{location}.json");
+
+    /// <summary>What lies on the picture, with the levels. The lowest comes first.</summary>
+    public IEnumerable<object> Road(MapSource map)
+    {
         // What follows the underscores tells things with the same clip apart.
         foreach (var (thing, i) in map.Things.Select(static (thing, i) => (thing, i)))
             yield return Clip($"{Path.GetFileName(thing.Picture)}__{i}", thing.X, thing.Y);
@@ -48,9 +55,6 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
             yield return Sprite(name + "_old", chest, Clip("chest-closed"));
             yield return Sprite(name, chest, Clip("chest-open"));
         }
-
-        yield return Sprite($"anim_cat_{location}", map.Cat);
-        yield return CatArea(map.Cat);
     }
 
     /// <summary>Where a tap meets the cat, who stands on the middle of its lower edge.</summary>
@@ -61,7 +65,10 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
         return Sprite("catClick", new() { X = cat.X - width / 2, Y = cat.Y - height }, new { type = "sprite", width, height });
     }
 
-    static object Sprite(string name, MapSource.Place place, params object[] layers) => new
+    public static object Image(string name, int width, int height, int x = 0, int y = 0) =>
+        new { type = "image", instanceName = name, textureName = name, x, y, width, height };
+
+    public static object Sprite(string name, MapSource.Place place, params object[] layers) => new
     {
         type = "sprite",
         instanceName = name,
@@ -72,5 +79,5 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
         layers,
     };
 
-    static object Clip(string name, float x = 0, float y = 0) => new { type = "animation", instanceName = "animation_" + name, x, y };
+    public static object Clip(string name, float x = 0, float y = 0) => new { type = "animation", instanceName = "animation_" + name, x, y };
 }

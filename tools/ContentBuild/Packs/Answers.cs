@@ -36,16 +36,17 @@ sealed class Answers(string root, LevelBook levels)
     JsonNode Read(string name)
     {
         var answer = JsonFile.Read<JsonNode>(FileOf(name));
+        if (name != "config.game")
+            return answer;
         CountLevels(answer["response"]?["locations"] as JsonArray);
-        if (name == "config.game")
-            answer["response"]?["tutorialConfig"] = new JsonArray([.. levels.Levels.Select(static level => level.Lesson?.ToGame()).OfType<JsonObject>()]);
+        answer["response"]?["tutorialConfig"] = new JsonArray([.. levels.Levels.Select(static level => level.Lesson?.ToGame()).OfType<JsonObject>()]);
         return answer;
     }
 
     /// <summary>Locations of the game's configuration have the levels that lie in their folders.</summary>
     void CountLevels(JsonArray? locations)
     {
-        foreach (var location in locations?.OfType<JsonObject>().Where(static l => l.Count == 1) ?? [])
+        foreach (var location in locations?.OfType<JsonObject>().Where(static l => !l.ContainsKey("levelBegin")) ?? [])
         {
             var number = (int)location["location"]!;
             (location["levelBegin"], location["levelEnd"]) = levels.RangeOf(number);

@@ -8,8 +8,6 @@ namespace ContentBuild.Packs;
 /// <summary>The game's own typeface in the forms that texts, the preloader and emergencies need.</summary>
 static class Fonts
 {
-    const string Name = "BubbleBodySdf";
-
     public static IEnumerable<Product> Products(string root)
     {
         var file = Path.Combine(root, "fonts", "letters.json");
@@ -19,8 +17,8 @@ static class Fonts
             var sheet = new GlyphSheet(face, face.Characters, size: 48, spread: 8);
             return
             [
-                new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(Name)),
-                new(Name + ".fnt", sheet.ToTable(Name)),
+                new("fontsAtlas.png", sheet.ToPng()), new("fontsAtlas.xml", sheet.ToAtlas(face.Names)),
+                .. face.Names.Select(name => new Output(name + ".fnt", sheet.ToTable(name))),
             ];
         });
         yield return Plain("Embed/quorlinLibs/fonts/mini", face.Characters.Where(static c => c < 128), 16);

@@ -19,15 +19,15 @@ sealed class Graphics
     readonly Dictionary<string, IReadOnlyList<Clip>> _clips;
     readonly Dictionary<string, SortedDictionary<string, string>> _contents;
 
-    readonly Dictionary<string, MapLayout> _maps;
+    readonly Dictionary<string, IPlace> _places;
 
     public Graphics(string root, PackList packs, Gallery gallery, LevelBook levels)
     {
         (_packs, _gallery, _book) = (packs, gallery, new ClipBook(Path.Combine(root, "clips")));
-        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value.ClipFolder));
+        _clips = packs.Graphics.ToDictionary(static p => p.Key, p => ReadClips(p.Value));
         _contents = packs.Graphics.ToDictionary(static p => p.Key, p => p.Value.Contents(p.Key, gallery, _clips[p.Key]));
-        _maps = packs.Graphics.Where(static p => p.Value.Location > 0).ToDictionary(
-            static p => p.Key, p => new MapLayout(p.Value.Location, Path.Combine(root, "art"), gallery, levels));
+        _places = packs.Graphics.Select(p => (p.Key, Place: PlaceOf(p.Value, root, levels))).Where(static p => p.Place != null)
+            .ToDictionary(static p => p.Key, static p => p.Place!);
     }
 
     public IEnumerable<Clip> Clips => _clips.Values.SelectMany(static c => c);
@@ -87,13 +87,25 @@ sealed class Graphics
     Product Pack(KeyValuePair<string, GraphicsPack> pack)
     {
         var contents = _contents[pack.Key];
-        var sources = contents.Values.Select(_gallery.FileOf).Concat(pack.Value.ClipFolder is { } folder ? _book.Sources(folder) : []);
-        var map = _maps.GetValueOrDefault(pack.Key);
-        return Product.Zip(pack.Key, sources.Concat(map?.Sources ?? []), () => [
-            .. pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key]), .. map?.Make() ?? [],
+        var sources = contents.Values.Select(_gallery.FileOf).Concat(FoldersOf(pack.Value).SelectMany(_book.Sources));
+        var place = _places.GetValueOrDefault(pack.Key);
+        return Product.Zip(pack.Key, sources.Concat(place?.Sources ?? []), () => [
+            .. pack.Value.Make(AtlasOf(pack.Key), _clips[pack.Key]), .. place?.Make() ?? [],
         ]) with
         {
-            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)} {map?.Recipe}",
+            Recipe = $"{pack.Value.Skeleton} {string.Join(' ', contents)} {place?.Recipe}",
+        };
+    }
+
+    IPlace? PlaceOf(GraphicsPack pack, string root, LevelBook levels)
+    {
+        var art = Path.Combine(root, "art");
+        return pack switch
+        {
+            { Location: > 0 and var location } => new MapLayout(location, art, _gallery, levels),
+            { Locations: { Count: > 0 } locations } => new MapRow(locations, art, _gallery, levels),
+            { Room: { } file } => new Room(Path.Combine(root, file), _gallery),
+            _ => null,
         };
     }
 
@@ -112,5 +124,7 @@ sealed class Graphics
         ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas))
         : Raster.Png((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas));
 
-    IReadOnlyList<Clip> ReadClips(string? folder) => folder == null ? [] : [.. _book.Read(folder)];
+    IReadOnlyList<Clip> ReadClips(GraphicsPack pack) => [.. FoldersOf(pack).SelectMany(_book.Read)];
+
+    static string[] FoldersOf(GraphicsPack pack) => pack.ClipFolder?.Split(' ') ?? [];
 }

@@ -11,7 +11,7 @@ namespace ContentBuild.Packs;
 /// <summary>A pack of pictures as the list of packs describes it: an atlas, or clips with the atlas that they show.</summary>
 sealed record GraphicsPack
 {
-    /// <summary>The folder of its clips; none for a plain atlas.</summary>
+    /// <summary>The folder of its clips, or several with blanks between them; none for a plain atlas.</summary>
     public string? ClipFolder { get; init; }
 
     /// <summary>What code calls the skeleton.</summary>
@@ -19,6 +19,12 @@ sealed record GraphicsPack
 
     /// <summary>The location whose map it holds: the picture, the layout, and clips of what moves there. 0 for none.</summary>
     public int Location { get; init; }
+
+    /// <summary>The locations whose maps lie side by side on the map that it holds.</summary>
+    public IReadOnlyList<int> Locations { get; init; } = [];
+
+    /// <summary>The file of a room in which scenes are played; none for most packs.</summary>
+    public string? Room { get; init; }
 
     /// <summary>Patterns of drawings that are shown by themselves. Each is called by its path below its first folder.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];

@@ -6,7 +6,7 @@ using System.Threading.Tasks;
 
 namespace Platform;
 
-/// <summary>The files of one folder, found by their path without the last extension.</summary>
+/// <summary>The files of a folder, found by their path without the last extension.</summary>
 public class ShippedFiles : IShippedFiles
 {
     enum Kind { Data, Picture, Sound }
@@ -15,15 +15,16 @@ public class ShippedFiles : IShippedFiles
 
     readonly Dictionary<string, Task<Func<object?>>> _expected = [];
 
-    protected ShippedFiles() { }
-
-    /// <param name="folder">May be missing: then there are no files.</param>
-    public ShippedFiles(string folder)
+    /// <param name="folders">Of files with the same path, the last one counts. A missing folder has none.</param>
+    public ShippedFiles(params string[] folders)
     {
-        if (!Directory.Exists(folder))
-            return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            Include(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => File.ReadAllBytes(file));
+        foreach (var folder in folders)
+        {
+            if (!Directory.Exists(folder))
+                continue;
+            foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+                Include(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => File.ReadAllBytes(file));
+        }
     }
 
     public byte[]? Bytes(string path) => Read(path, Kind.Data);

@@ -56,18 +56,30 @@ public class HornController : BlockerMechanicBase
         var bonuses = horns.Count > 0 ? _field.selectStones(StoneSelector.BONUS, SelectType.ACTIVE_FIELD) : [];
         if (bonuses.Count == 0) return null;
 
-        ArrayUtils.sortArray(bonuses, _weakestLast);
         foreach (var bonus in bonuses) bonus.hornCounter++;
-        List<Combination> blasts = [];
-        foreach (var horn in horns)
-            if (_hornStonesBeforeCameraMove?.Contains(horn) != false && takeVictims(bonuses) is { Count: > 0 } victims)
-                blasts.Add(blow(horn, victims));
+        var blasts = plan(horns, bonuses, _builderDO.hornData.move).ConvertAll(blow => blastOf(blow.horn, blow.victims));
         markExecuted();
         return blasts.Count > 0 ? new CycleEndMechanicResult(CycleEndMechanicResult.EXPLOSION, blasts) : null;
     }
 
+    /// <summary>What the horns will blow away at the end of the next move, if that leaves everything else in its place.</summary>
+    public virtual List<(GameStone horn, List<GameStone> victims)> nextBlows() => !canExecute || _rests ? [] : plan(
+        _field.selectStones(StoneSelector.HORN, SelectType.ACTIVE_FIELD),
+        _field.selectStones(StoneSelector.BONUS, SelectType.ACTIVE_FIELD), _builderDO.hornData.move - 1);
+
+    /// <param name="age">From which on a stone may be taken.</param>
+    List<(GameStone horn, List<GameStone> victims)> plan(List<GameStone> horns, List<GameStone> bonuses, int age)
+    {
+        ArrayUtils.sortArray(bonuses, _weakestLast);
+        List<(GameStone, List<GameStone>)> blows = [];
+        foreach (var horn in horns)
+            if (_hornStonesBeforeCameraMove?.Contains(horn) != false && takeVictims(bonuses, age) is { Count: > 0 } victims)
+                blows.Add((horn, victims));
+        return blows;
+    }
+
     /// <summary>Takes stones off the list until one horn has enough. Those that it can't blow away are safe from the others, too.</summary>
-    List<GameStone> takeVictims(List<GameStone> bonuses)
+    List<GameStone> takeVictims(List<GameStone> bonuses, int age)
     {
         List<GameStone> victims = [];
         while (victims.Count < _builderDO.hornData.count && bonuses.Count > 0)
@@ -75,10 +87,7 @@ public class HornController : BlockerMechanicBase
             var stone = bonuses[^1];
             bonuses.RemoveAt(bonuses.Count - 1);
             if (_bonusStonesBeforeCameraMove?.Contains(stone) == false || stone.getBlockersLevel() > 0) continue;
-            if (stone.hornCounter < _builderDO.hornData.move) continue;
-
-            makePlain(stone);
-            victims.Add(stone);
+            if (stone.hornCounter >= age) victims.Add(stone);
         }
         return victims;
     }
@@ -92,8 +101,9 @@ public class HornController : BlockerMechanicBase
         _stoneCounter.increaseStoneCounter(stone);
     }
 
-    static Combination blow(GameStone horn, List<GameStone> victims)
+    Combination blastOf(GameStone horn, List<GameStone> victims)
     {
+        victims.ForEach(makePlain);
         var blast = new Combination(horn, horizontal: victims, effect: ExplosionEffect.HORN)
         {
             noBarrierExplosions = true, skipMainStoneExplosion = true,

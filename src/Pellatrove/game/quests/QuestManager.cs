@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.game.events;
 using pellatrove.game.quests.list;
@@ -48,6 +49,8 @@ public partial class QuestManager
 
     /// <summary>The tasks whose progress goes to the server with the result of a level.</summary>
     public static readonly List<string> postLevelTypes = [.. QuestTypes.COUNTED.Keys, LEVEL_QUEST];
+
+    [Injected] protected DialogManager _dialogManager;
 
     protected List<QuestItem> _items = [];
 
@@ -166,7 +169,7 @@ public partial class QuestManager
     {
         var task = item.questData;
         if (!task.dirty) return;
-        var isDelayed = !_repository.dialogManager.isWindowOpened(DialogList.QUEST_DIALOG);
+        var isDelayed = !_dialogManager.isWindowOpened(DialogList.QUEST_DIALOG);
         ApiConnector.getInstance().call(Methods.makeQuestProgress(task.id, task.count, isDelayed), callback);
         Analytics.trackDesign(CategoryQuest.progress(task.id), task.count, Analytics.areaLastLv());
     }
@@ -177,10 +180,9 @@ public partial class QuestManager
 
     void showCompleted(QuestItem item)
     {
-        var dialogs = _repository.dialogManager;
-        dialogs.closeWindow(DialogList.FRIENDS_LIST_DIALOG);
-        if (!StateManager.LEVEL.Contains(_repository.currentStateName) && !dialogs.isWindowOpened(DialogList.QUEST_DIALOG))
-            dialogs.createWindow(DialogList.QUEST_DIALOG);
+        _dialogManager.closeWindow(DialogList.FRIENDS_LIST_DIALOG);
+        if (!StateManager.LEVEL.Contains(_repository.currentStateName) && !_dialogManager.isWindowOpened(DialogList.QUEST_DIALOG))
+            _dialogManager.createWindow(DialogList.QUEST_DIALOG);
         tellCompleted(item);
     }
 

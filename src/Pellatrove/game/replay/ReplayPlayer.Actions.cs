@@ -54,7 +54,7 @@ public partial class ReplayPlayer
                 swipe(action[1..]);
                 break;
             case [ReplayRecorder.RECORD_BOOSTER_START, var id, ..]:
-                boosterStart(id);
+                boosterStart(id, action.Length > 2 ? number(action[2]) : 0);
                 break;
             case [ReplayRecorder.RECORD_BOOSTER_ACTIVATE, var x, var y, ..]:
                 boosterAct(number(x), number(y));
@@ -105,10 +105,11 @@ public partial class ReplayPlayer
 
     // Boosters
 
-    public virtual void boosterStart(string id)
+    /// <param name="moves">How many were bought, if not the usual number.</param>
+    public virtual void boosterStart(string id, int moves = 0)
     {
         var name = getBoosterName(id);
-        if (BoosterController.isBonusMoves(name)) addMoves(name);
+        if (BoosterController.isBonusMoves(name)) addMoves(name, moves);
         else _ed.dispatchEvent(new BoosterEvent(BoosterEvent.BOOSTER, name));
         _currentStep++;
 
@@ -132,13 +133,14 @@ public partial class ReplayPlayer
         Delayed.call0(_delay, hasMore && isFirstOfTwo ? playNext : checkNext);
     }
 
-    void addMoves(string name)
+    void addMoves(string name, int bought)
     {
         _hideWindowCallback();
         _levelFailed = false;
-        _levelCounter.addCounterValue(LevelCounter.HAS_MOVES, name == "bonusAskedMoves" ? _configBonusAskedMoves : _configBonusMoves);
+        var usual = name == "bonusAskedMoves" ? _configBonusAskedMoves : _configBonusMoves;
+        _levelCounter.addCounterValue(LevelCounter.HAS_MOVES, bought > 0 ? bought : usual);
         _gameFieldUi.movesPanel.updateMovesCount();
-        ReplayRecorder.getInstance().boosterStart(name);
+        ReplayRecorder.getInstance().boosterStart(name, bought);
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_COLOR_CELLS));
         _ed.dispatchEvent(new GameEvent(GameEvent.CREATE_CLIMB_CELLS));
         _ed.dispatchEvent(new GameEvent(GameEvent.APPLY_BOOSTER, name));

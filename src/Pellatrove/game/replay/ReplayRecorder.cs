@@ -79,7 +79,12 @@ public class ReplayRecorder : ISingleton
         save();
     }
 
-    public virtual void boosterStart(string name) => addAction(RECORD_BOOSTER_START, getBoosterString(name));
+    /// <param name="moves">How many it brings, if not the usual number.</param>
+    public virtual void boosterStart(string name, int moves = 0)
+    {
+        if (moves > 0) addAction(RECORD_BOOSTER_START, getBoosterString(name), moves);
+        else addAction(RECORD_BOOSTER_START, getBoosterString(name));
+    }
 
     public virtual void boosterActivate(GameStone stone) => addAction(RECORD_BOOSTER_ACTIVATE, stone.posX, stone.posY);
 

@@ -20,7 +20,9 @@ public class EffectHorn : StoneEffectBase
 
     public override void postprocessing()
     {
-        _stoneLayer.getStoneWrapper(_explosion.stone)?.playOnceAnimation();
+        var horn = _stoneLayer.getStoneWrapper(_explosion.stone);
+        if (_explosion.explosions is [var first, ..]) (horn?.view as HornGfx)?.face(first.posX - _explosion.posX);
+        horn?.playOnceAnimation();
         playSound(Sounds.HORN_GEM_ATTACK);
     }
 }

@@ -67,7 +67,7 @@ public abstract partial class FieldBorder
     public virtual string getKeyNeighbourCorner(int x, int y)
     {
         if (_table.getCell(x, y) is not { } cell) return ABSENT;
-        if (cell.platformOrUnion()) return PLATFORM;
+        if (cell.platformOrUnion()) return hasPlatform(x, y) ? PLATFORM : ABSENT;
         return !cell.isNull && _cells.getCell(x, y) is { visible: true, borderType: 0 } ? PRESENT : ABSENT;
     }
 

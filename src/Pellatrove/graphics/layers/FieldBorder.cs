@@ -154,11 +154,15 @@ public abstract partial class FieldBorder : IAnimatable
 
     public virtual bool getNeedCheck(int x, int y) => getNeedCheckNeighbour(_cells.getCell(x, y));
 
-    /// <summary>Whether the frame turns there. It only stops at a platform, also at one that is just coming or going.</summary>
-    public virtual bool endsBefore(int x, int y) => getNeedCheck(x, y)
-        && _cells.getCell(x, y) is not { platform: true } && _table.getCell(x, y)?.platformOrUnion() != true;
+    /// <summary>Whether the frame turns there. It only stops at a platform that rests.</summary>
+    public virtual bool endsBefore(int x, int y) => getNeedCheck(x, y) && !hasPlatform(x, y);
 
     /// <summary>Whether a corner can turn around this place.</summary>
     public virtual bool getNeedCheckCorner(int x, int y) =>
-        _cells.getCell(x, y) is not { visible: true } || _table.getCell(x, y) is { isNull: true };
+        _cells.getCell(x, y) is not { visible: true } || _table.getCell(x, y) is not { } cell || cell.isNull
+        || cell.platformOrUnion() && !hasPlatform(x, y);
+
+    /// <summary>While platforms move, the frame is whole: they pass over it.</summary>
+    bool hasPlatform(int x, int y) => !_drawAllInnerAtBack
+        && (_cells.getCell(x, y) is { platform: true } || _table.getCell(x, y)?.platformOrUnion() == true);
 }

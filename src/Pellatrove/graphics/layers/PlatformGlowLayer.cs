@@ -3,6 +3,7 @@ using System.Linq;
 using corvant;
 using injection;
 using pellatrove.game;
+using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.data;
@@ -58,10 +59,10 @@ public class PlatformGlowLayer : BaseLayer
     {
         stop();
         Delayed.call0(DELAY_STOP, stop);
-        foreach (var (cells, id, activation) in glowing())
-            if (inActiveField(cells[0]) && getSystem(id, activation) is { } sparks)
-                foreach (var cell in cells)
-                    sparks.outline(cell.posX, cell.posY, (x, y) => cells.Exists(other => (other.posX, other.posY) == (x, y)));
+        foreach (var mover in glowing())
+            if (inActiveField(mover.union[0]) && getSystem(mover) is { } sparks)
+                foreach (var cell in mover.union)
+                    sparks.outline(cell.posX, cell.posY, (x, y) => mover.union.Exists(other => (other.posX, other.posY) == (x, y)));
         foreach (var sparks in _systems.Values) sparks.start();
     }
 
@@ -72,18 +73,16 @@ public class PlatformGlowLayer : BaseLayer
     }
 
     /// <summary>The first cell of each is its own.</summary>
-    IEnumerable<(List<GameCell> cells, int id, int activation)> glowing() =>
+    IEnumerable<IActivated> glowing() =>
     [
-        .. _platformController.platforms.Where(static platform => platform.data.glowed)
-            .Select(static platform => (platform.union, platform.id, platform.data.typeActivation)),
-        .. _conveyorController.getConveyors().Where(static belt => belt.data.glowed)
-            .Select(static belt => (belt.union, belt.id, belt.data.typeActivation)),
+        .. _platformController.platforms.Where(static platform => platform.data.glowed),
+        .. _conveyorController.getConveyors().Where(static belt => belt.data.glowed),
     ];
 
     /// <summary>None while the pictures are not loaded.</summary>
-    EdgeSparks? getSystem(int id, int activation)
+    EdgeSparks? getSystem(IActivated mover)
     {
-        var wanted = activation == PlatformTypeActivation.TRIGER ? wantedFor(id) : StoneType.RANDOM;
+        var wanted = mover.typeActivation == PlatformTypeActivation.TRIGER ? wantedFor(mover.id) : StoneType.RANDOM;
         if (!_systems.TryGetValue(wanted, out var sparks) && (sparks = EdgeSparks.create(this, COLORS[wanted])) != null)
             _systems[wanted] = sparks;
         return sparks;

@@ -162,18 +162,10 @@ public class LocalSyncProcessor
     /// <summary>Takes over what the server answers to our changes.</summary>
     public virtual int applyDiff(ValueMap diff)
     {
-        var (found, isForgotten) = (PLAYER, false);
-        if (diff.items("locations") != null)
-        {
-            isForgotten |= merge(diff, "location", _dataProcessor.locations.createLocation);
-            found |= LOCATIONS;
-        }
-        if (diff.items("levels") != null)
-        {
-            isForgotten |= merge(diff, "level", _dataProcessor.levels.createLevel);
-            _dataProcessor.levelsChanged = true;
-            found |= LEVELS;
-        }
+        var (isForgotten, found) = (false, PLAYER);
+        if (merge(diff, "location", _dataProcessor.locations.createLocation, ref isForgotten)) found |= LOCATIONS;
+        if (merge(diff, "level", _dataProcessor.levels.createLevel, ref isForgotten)) found |= LEVELS;
+        _dataProcessor.levelsChanged = true;
         var player = _dataProcessor.user.getUser();
         // What has changed since is added up with the next sync.
         var isSpent = LocalBelongings.isAddedUp(player);
@@ -202,18 +194,22 @@ public class LocalSyncProcessor
     }
 
     /// <param name="kind">Whose records these are, which is also where they have their number.</param>
-    /// <returns>Whether the server has forgotten something that it knew.</returns>
-    static bool merge(ValueMap diff, string kind, Func<int, ValueMap> recordOf)
+    /// <param name="isForgotten">Becomes true when the server has forgotten something that it knew.</param>
+    /// <returns>Whether a record is another one now.</returns>
+    bool merge(ValueMap diff, string kind, Func<int, ValueMap> recordOf, ref bool isForgotten)
     {
         Cc.log($"applyDiff :: {kind}s.");
-        var isForgotten = false;
+        var isChanged = false;
         foreach (var news in diff.parts(kind + "s"))
         {
             var record = recordOf(news.integer(kind));
-            var isNew = record[LocalRecords.NEED_SYNC] is true;
+            var (old, isNew) = (write(record), record[LocalRecords.NEED_SYNC] is true);
             isForgotten |= LocalJoin.takeRecord(record, news) && !isNew;
+            isChanged |= write(record) != old;
         }
-        return isForgotten;
+        return isChanged;
+
+        string? write(ValueMap record) => JsonExtension.toJson(_dataProcessor.cloneDictionatyItem(record));
     }
 
     static IEnumerable<ValueMap> records(ValueMap player) => player.parts("levels").Concat(player.parts("locations"));

@@ -15,6 +15,7 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     public static readonly string[] USER_UPDATE_FIELDS =
     [
         "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES, GIFTS,
+        ApplicationConfig.TEST_AB,
     ];
 
     /// <summary>The receipts of what the player has bought for money and owns: they travel together with his coins.</summary>

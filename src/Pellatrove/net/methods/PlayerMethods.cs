@@ -122,6 +122,20 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
         }
     }
 
+    /// <summary>Gives the player what the server knows better.</summary>
+    /// <returns>What that is, as <see cref="LocalSyncProcessor.applyDiff"/> says it; 0 for nothing.</returns>
+    public static int applyAnswer(ValueMap answer)
+    {
+        var payload = answer.ContainsKey("response") ? answer.part("response") : answer;
+        if (payload?.part("diff") is not { } diff) return 0;
+
+        var store = LocalUserDataProcessor.getInstance();
+        var found = store.sync.applyDiff(diff);
+        store.flush();
+        if (store.loadFromLocalData()?.part("response") is { } player) Repository.getInstance().setUser(player);
+        return found;
+    }
+
     public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
     public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _dataToSync ??= readChanges();

@@ -39,7 +39,10 @@ public class LocationMailBox : Sprite
 
     public virtual void aftreScreenResized(Action<int>? scrollMapToLevelAction) { }
     public virtual void cancelTutorial() { }
-    public virtual void openMailBoxDialog(LocationMailBox mapMailBox) { }
+
+    /// <param name="mapMailBox">What the player has touched.</param>
+    public virtual void openMailBoxDialog(DisplayObject mapMailBox) { }
+
     public virtual void openMailBoxNoStarsDialog() { }
     public virtual void setPostponedEndedLevelForCheck(int endedLevel) { }
     public virtual int? popPostponedEndedLevelForCheck() => null;

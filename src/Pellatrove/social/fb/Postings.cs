@@ -16,7 +16,11 @@ public class Postings
     /// <summary>None when there is nothing to tell; so the other.</summary>
     public virtual PostingItem? getLocationCompletePosting(int locationId, string locationTitle) => null;
 
+    public virtual PostingItem? getBonusLocationCompletePosting(int locationId) => null;
+    public virtual PostingItem? getRecipePosting(string recipeName, string image) => null;
     public virtual PostingItem? getBoostersUnlockPosting(string boosterName) => null;
     public virtual PostingItem? getQuestPosting() => null;
-    public virtual PostingItem? getBonusLocationCompletePosting(int locationId) => null;
+
+    /// <param name="friends">The place is among them, and not among all players.</param>
+    public virtual PostingItem? getLeaderboardPosting(int place, bool friends) => null;
 }

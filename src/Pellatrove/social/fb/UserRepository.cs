@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using dorrel.console;
 using pellatrove.domain;
 
 namespace pellatrove.social.fb;
@@ -9,7 +8,8 @@ namespace pellatrove.social.fb;
 /// <summary>The friends whom the social network has named, whether they play or not.</summary>
 public static class UserRepository
 {
-    static Dictionary<string, SocialUser> USERS = [];
+    /// <summary>In the order in which they were named.</summary>
+    static OrderedDictionary<string, SocialUser> USERS = [];
 
     /// <param name="overwrite">Replaces a profile that is known already.</param>
     public static void registerUser(SocialUser profile, bool overwrite)
@@ -39,14 +39,10 @@ public static class UserRepository
 
     public static void setNotInGame(List<string> ids)
     {
-        foreach (var user in ids.Select(findUser).OfType<SocialUser>())
-        {
-            Cc.log($"UserRepository :: setNotInGame :: {user.lastName} /{user.userId}/ {user.inGame} -> false");
-            user.inGame = false;
-        }
+        foreach (var user in ids.Select(findUser).OfType<SocialUser>()) user.inGame = false;
     }
 
-    public static Dictionary<string, SocialUser> allUsers() => USERS;
+    public static OrderedDictionary<string, SocialUser> allUsers() => USERS;
 
     public static void unregisterAllUsers() => USERS = [];
 }

@@ -53,7 +53,7 @@ public class GamePauseDialog : DialogWindowQuorlin
 
     public override void initialize()
     {
-        _repository.dialogManager.setWaitScreenVisible(false);
+        _dialogManager!.setWaitScreenVisible(false);
         _tfTitle.text = text("txtTitle");
         _tfText.text = text("txtLabel");
         _buttonContinue.label = text("btnOk");
@@ -96,7 +96,7 @@ public class GamePauseDialog : DialogWindowQuorlin
     /// <summary>Asks the server, which takes a life.</summary>
     public virtual void delayClose()
     {
-        _repository.dialogManager.setWaitScreenVisible(true, withLoader: true);
+        _dialogManager!.setWaitScreenVisible(true, withLoader: true);
         _needResume = false;
         ApiConnector.getInstance().call(Methods.makeLevelClose(_level), levelCloseCallback);
         _repository.dispatchEvent(new QuestEvent(QuestEvent.SAVE_PROGRESSES));
@@ -104,7 +104,7 @@ public class GamePauseDialog : DialogWindowQuorlin
 
     public virtual void levelCloseCallback(ValueMap data)
     {
-        _repository.dialogManager.setWaitScreenVisible(false);
+        _dialogManager!.setWaitScreenVisible(false);
         if (data.ContainsKey("error"))
         {
             // The player may try again, or go on.

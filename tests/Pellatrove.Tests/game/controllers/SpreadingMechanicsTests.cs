@@ -81,16 +81,20 @@ public class SpreadingMechanicsTests
     [Theory]
     [InlineData(1, "H.g.rH")]
     [InlineData(2, "H...rH")]
-    public void Horns_blow_bonus_stones_away_but_nothing_else(int takes, string left)
+    public void Horns_blow_bonus_stones_away_after_a_warning_but_nothing_else(int takes, string left)
     {
         var level = new TestLevel("HbgyrH\nb effect_bomb\ng effect_square\ny effect_diagonal_cross\nr netLevel 1");
         level.get<FieldBuilderDO>().hornData = new(2, takes);
         List<Combination> blasts = [];
         level.get<IEventDispatcher>().addEventListener(
             GameEvent.EXPLODE_COMBINATIONS, @event => blasts.AddRange((List<Combination>)((GameEvent)@event).data!));
+        var horns = level.get<HornController>();
+        Assert.Empty(horns.nextBlows());
         endMove(level);
         Assert.Empty(blasts);
+        var warning = horns.nextBlows();
         endMove(level);
+        Assert.Equal(warning.SelectMany(static blow => blow.victims), blasts.SelectMany(static blast => blast.horizontal!));
         level.explode(blasts);
         Assert.Equal((left, 2), (level.picture, blasts.Count));
     }

@@ -1,7 +1,9 @@
 using System.Linq;
+using injection;
 using pellatrove.domain;
 using pellatrove.game.events;
 using pellatrove.windows;
+using pellatrove.windows.dialogManager;
 using Xunit;
 
 namespace pellatrove.game.quests;
@@ -18,8 +20,9 @@ public sealed class QuestManagerTests : PlayerTestBase
     public void Every_move_counts_once()
     {
         var user = player(QUEST);
-        repository.dialogManager = new TestDialogs();
-        var manager = new QuestManager();
+        var injector = new Injector();
+        injector.MapValue<DialogManager>(new TestDialogs());
+        var manager = injector.instantiateUnmapped<QuestManager>();
         listen(QuestEvent.COMPLETED);
         manager.initialize();
         Assert.Equal(1, count(2));

@@ -88,6 +88,9 @@ public interface IActivated
     /// <summary>That of its buttons and levers.</summary>
     int id { get; }
 
+    /// <summary>One of <see cref="platform.PlatformTypeActivation"/>.</summary>
+    int typeActivation { get; }
+
     List<GameCell> union { get; }
 }
 

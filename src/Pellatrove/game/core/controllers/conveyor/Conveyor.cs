@@ -25,6 +25,7 @@ public class Conveyor : ITimed, IActivated
 
     public virtual string key { get; }
     public int id => data.id;
+    public int typeActivation => data.typeActivation;
     public List<int> period { get; }
     public List<int> backwardPeriod => [];
     public bool isReturning => false;

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.activation;
-using pellatrove.game.core.controllers.platform;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
@@ -25,10 +24,8 @@ public partial class ConveyorController : CycleEndMechanicBase
     [Injected] protected MirrorController _mirrorController;
     [Injected] protected PosterController _posterController;
 
-    /// <summary>The rules by the numbers of <see cref="PlatformTypeActivation"/>.</summary>
-    protected readonly Dictionary<int, ActivationChecker<Conveyor>> _checkers = [];
-
     protected readonly List<Conveyor> _conveyors = [];
+    protected ActivationRules<Conveyor> _rules;
 
     /// <summary>In the order of their numbers.</summary>
     public virtual List<Conveyor> getConveyors() => _conveyors;
@@ -40,18 +37,10 @@ public partial class ConveyorController : CycleEndMechanicBase
         var cells = _fieldTable.selectCells(CellSelector.CONVEYOR_CELLS, SelectType.ALL_FIELD);
         if (cells.Count == 0) return;
 
-        addChecker(PlatformTypeActivation.PERIODICAL, new PeriodicalActivationChecker<Conveyor>(
+        _rules = new ActivationRules<Conveyor>(_injector, new PeriodicalActivationChecker<Conveyor>(
             LevelCounter.CONVEYOR_PERIOD, LevelCounter.CONVEYOR_MOVED, LevelCounter.CONVEYOR_MOVED));
-        addChecker(PlatformTypeActivation.TRIGER, new TrigerActivationChecker<Conveyor>());
-        addChecker(PlatformTypeActivation.ACTIVITY, new ActivityActivationChecker<Conveyor>());
         foreach (var cell in cells) buildConveyor(cell, cell.conveyorData!);
         ArrayUtils.sortArray(_conveyors, new ConveyorSorter());
-    }
-
-    void addChecker(int type, ActivationChecker<Conveyor> checker)
-    {
-        _injector.injectInto(checker);
-        _checkers[type] = checker;
     }
 
     /// <summary>Along the belt, portals take turns: from the first one stones come, into the next one they go.</summary>
@@ -71,7 +60,7 @@ public partial class ConveyorController : CycleEndMechanicBase
             else conveyor.addPortalIn(joined, direction);
         }
         _conveyors.Add(conveyor);
-        getChecker(conveyor).add(conveyor);
+        _rules.of(conveyor).add(conveyor);
     }
 
     /// <summary>Where the belt lies, seen from a portal; at the left when it touches no other cell of it.</summary>
@@ -87,12 +76,10 @@ public partial class ConveyorController : CycleEndMechanicBase
         return Direction.getDirectionByPosition(portal, neighbour) ?? Direction.LEFT;
     }
 
-    public virtual ActivationChecker<Conveyor> getChecker(Conveyor conveyor) => _checkers[conveyor.data.typeActivation];
-
     /// <summary>Tells the belts that wait for explosions.</summary>
     public virtual void update(List<Explosion> explosions)
     {
-        if (_conveyors.Count > 0) _checkers[PlatformTypeActivation.ACTIVITY].updateExplosions(explosions);
+        if (_conveyors.Count > 0) _rules.updateExplosions(explosions);
     }
 
     // The end of a move
@@ -104,8 +91,7 @@ public partial class ConveyorController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var conveyor in _conveyors)
-            if (getChecker(conveyor) is PeriodicalActivationChecker<Conveyor> periods) periods.moved(conveyor);
+        foreach (var conveyor in _conveyors) _rules.of(conveyor).moved(conveyor);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -113,11 +99,12 @@ public partial class ConveyorController : CycleEndMechanicBase
         var moved = _conveyors.FindAll(isDue);
         foreach (var conveyor in moved)
         {
-            conveyor.steps = conveyor.data.speed * getChecker(conveyor).steps(conveyor);
+            var rule = _rules.of(conveyor);
+            conveyor.steps = conveyor.data.speed * rule.steps(conveyor);
             moveStones(conveyor);
-            getChecker(conveyor).moved(conveyor);
+            rule.moved(conveyor);
         }
-        foreach (var checker in _checkers.Values) checker.clear();
+        _rules.clear();
         markExecuted();
         if (moved.Count == 0) return null;
 
@@ -131,9 +118,9 @@ public partial class ConveyorController : CycleEndMechanicBase
 
     bool isDue(Conveyor conveyor)
     {
-        if (!outActiveArea(conveyor)) return getChecker(conveyor).check(conveyor) && freePath(conveyor);
+        if (!outActiveArea(conveyor)) return _rules.of(conveyor).check(conveyor) && freePath(conveyor);
 
-        getChecker(conveyor).moved(conveyor);
+        _rules.of(conveyor).moved(conveyor);
         return false;
     }
 

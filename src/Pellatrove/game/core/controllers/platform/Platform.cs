@@ -43,6 +43,7 @@ public class Platform : ITimed, IActivated
     public virtual int currentIndex => _currentIndex;
 
     public int id => data.id;
+    public int typeActivation => data.typeActivation;
     public List<int> period => data.period;
     public List<int> backwardPeriod => data.backwardPeriod;
     public bool isReturning => TypeMove.isReturning(currentIndex, path.Count, data.typeMove);

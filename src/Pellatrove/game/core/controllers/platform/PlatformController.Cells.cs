@@ -20,7 +20,7 @@ public partial class PlatformController
             for (var i = 0; i < platform.union.Count; i++) moveCell(platform.union[i], platform.moveCandidates[^1][i]);
             foreach (var cell in platform.union) cell.platformRotation += platform.inTheta * platform.moveCandidates.Count;
             platform.incrementCurrentIndex();
-            getChecker(platform).moved(platform);
+            _rules.of(platform).moved(platform);
         }
         foreach (var platform in moved) returnFeatures(platform, features);
         return moved;

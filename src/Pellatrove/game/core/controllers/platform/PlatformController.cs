@@ -29,10 +29,8 @@ public partial class PlatformController : CycleEndMechanicBase
     [Injected] protected MirrorController _mirrorController;
     [Injected] protected ClimbController _climbController;
 
-    /// <summary>The rules by the numbers of <see cref="PlatformTypeActivation"/>.</summary>
-    protected readonly Dictionary<int, ActivationChecker<Platform>> _checkers = [];
-
     protected readonly List<Platform> _platforms = [];
+    protected ActivationRules<Platform> _rules;
 
     /// <summary>In the order of their numbers.</summary>
     public virtual List<Platform> platforms => _platforms;
@@ -44,18 +42,10 @@ public partial class PlatformController : CycleEndMechanicBase
         var cells = _fieldTable.selectCells(CellSelector.PLATFORM_CELLS, SelectType.ALL_FIELD);
         if (cells.Count == 0) return;
 
-        addChecker(PlatformTypeActivation.PERIODICAL, new PeriodicalActivationChecker<Platform>(
+        _rules = new ActivationRules<Platform>(_injector, new PeriodicalActivationChecker<Platform>(
             LevelCounter.PLATFORM_PERIOD, LevelCounter.PLATFORM_MOVED, LevelCounter.PLATFORM_MOVED_BACK));
-        addChecker(PlatformTypeActivation.TRIGER, new TrigerActivationChecker<Platform>());
-        addChecker(PlatformTypeActivation.ACTIVITY, new ActivityActivationChecker<Platform>());
         foreach (var cell in cells) buildPlatform(cell, cell.platformData!);
         ArrayUtils.sortArray(_platforms, new PlatformsSorter());
-    }
-
-    void addChecker(int type, ActivationChecker<Platform> checker)
-    {
-        _injector.injectInto(checker);
-        _checkers[type] = checker;
     }
 
     public virtual void buildPlatform(GameCell cell, PlatformData data)
@@ -69,15 +59,13 @@ public partial class PlatformController : CycleEndMechanicBase
             platform.addUnion(joined);
         }
         _platforms.Add(platform);
-        getChecker(platform).add(platform);
+        _rules.of(platform).add(platform);
     }
-
-    public virtual ActivationChecker<Platform> getChecker(Platform platform) => _checkers[platform.data.typeActivation];
 
     /// <summary>Tells the platforms that wait for explosions.</summary>
     public virtual void update(List<Explosion> explosions)
     {
-        if (_platforms.Count > 0 && !executed) _checkers[PlatformTypeActivation.ACTIVITY].updateExplosions(explosions);
+        if (_platforms.Count > 0 && !executed) _rules.updateExplosions(explosions);
     }
 
     // The end of a move
@@ -89,8 +77,7 @@ public partial class PlatformController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var platform in _platforms)
-            if (getChecker(platform) is PeriodicalActivationChecker<Platform> periods) periods.moved(platform);
+        foreach (var platform in _platforms) _rules.of(platform).moved(platform);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -99,7 +86,7 @@ public partial class PlatformController : CycleEndMechanicBase
         compareMoveCandiadates();
         keepApart();
         var moved = moveCells();
-        foreach (var checker in _checkers.Values) checker.clear();
+        _rules.clear();
         markExecuted();
         if (moved.Count == 0) return null;
 
@@ -116,7 +103,7 @@ public partial class PlatformController : CycleEndMechanicBase
     void plan(Platform platform)
     {
         platform.reset();
-        var checker = getChecker(platform);
+        var checker = _rules.of(platform);
         if (outActiveArea(platform))
         {
             checker.moved(platform);

@@ -14,6 +14,8 @@ public class PlatformControllerTests
     // Once, round and round, and by two steps at a time.
     [InlineData("R##", "0,0 1 1,0;2,0 'period':[1]", "#R# ##R ##R ##R")]
     [InlineData("R##", "0,0 0 1,0;2,0 'period':[1]", "#R# ##R ##R")]
+    // Whoever doesn't say what it waits for goes by the number of moves.
+    [InlineData("R##", "0,0 1 1,0;2,0 'typeActivation':0,'period':[2]", "R## #R# #R# ##R")]
     [InlineData("R#/##", "0,0 3 1,0;1,1;0,1 'period':[1]", "#R/## ##/#R ##/R# R#/##")]
     [InlineData("R#/##", "0,0 3 1,0;1,1;0,1 'period':[1],'speed':2", "##/#R R#/##")]
     // Two cells go together, and turn around the first.

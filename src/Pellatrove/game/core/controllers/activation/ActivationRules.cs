@@ -1,0 +1,35 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.game.core.controllers.platform;
+
+namespace pellatrove.game.core.controllers.activation;
+
+/// <summary>All the rules by which the platforms of a board move, or its belts.</summary>
+public class ActivationRules<T> where T : class, ITimed, IActivated
+{
+    readonly ActivationChecker<T> _periods, _trigers = new TrigerActivationChecker<T>(), _activity = new ActivityActivationChecker<T>();
+
+    public ActivationRules(IInjector injector, PeriodicalActivationChecker<T> periods)
+    {
+        _periods = periods;
+        foreach (var rule in all) injector.injectInto(rule);
+    }
+
+    ActivationChecker<T>[] all => [_periods, _trigers, _activity];
+
+    /// <summary>Whoever doesn't say what it waits for goes by the number of moves.</summary>
+    public ActivationChecker<T> of(T mover) => mover.typeActivation switch
+    {
+        PlatformTypeActivation.TRIGER => _trigers,
+        PlatformTypeActivation.ACTIVITY => _activity,
+        _ => _periods,
+    };
+
+    public void updateExplosions(List<Explosion> explosions) => _activity.updateExplosions(explosions);
+
+    /// <inheritdoc cref="ActivationChecker{T}.clear"/>
+    public void clear()
+    {
+        foreach (var rule in all) rule.clear();
+    }
+}

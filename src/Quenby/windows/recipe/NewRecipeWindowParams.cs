@@ -1,0 +1,10 @@
+using pellatrove.domain.cookbook;
+using pellatrove.windows.dialogManager;
+
+namespace quenby.windows.recipe;
+
+/// <summary>For the dialog that shows a recipe which the player has just won.</summary>
+public class NewRecipeWindowParams(CookBookRecipeItem recipe) : DialogWindowParams
+{
+    public CookBookRecipeItem recipe = recipe;
+}
