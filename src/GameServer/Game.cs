@@ -212,6 +212,9 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "user.copy":
                 player.Become(Known(call.Text("socialId")).Data);
                 return new JsonObject();
+            case "user.resetSocialQuest":
+                player.Data["socialQuest"] = JsonValues.Parse(data.NewPlayer).Part("response")["socialQuest"]?.DeepClone();
+                return new JsonObject();
             case "user.setTestAB":
                 player.Data[TestGroup] = call.Integer(TestGroup);
                 return new JsonObject { [TestGroup] = call.Integer(TestGroup) };

@@ -92,6 +92,22 @@ public sealed class ServerCallsTests : ServerTestBase
     }
 
     [Fact]
+    public void Developers_change_what_the_server_knows_of_them()
+    {
+        Assert.Equal(14, answerTo(Methods.makeOpenLevel(14)).part("response")!.part("openedLv")!.integer("level"));
+        Assert.False(answerTo(Methods.makeOpenLevel(5000)).ContainsKey("response"));
+        answerTo(Methods.makeClaimDailyBonusReward());
+        Assert.True(answerTo(Methods.setOffer("daily_bonus", 0, 0, 1)).part("response")!.flag("completed"));
+        Assert.Equal(0, answerTo(Methods.makeGetDailyBonusInfo()).part("response")!.integer("current"));
+        Assert.False(answerTo(Methods.setOffer("first_payment", 1, 0, 0)).part("response")!.flag("completed"));
+
+        Assert.False(answerTo(Methods.copyUser("nobody", null)).ContainsKey("response"));
+        Assert.Equal([1, 14], known.Levels.Select(static level => level.Integer("level")));
+        answerTo(Methods.makeUserWipe(null, ""));
+        Assert.Equal([1], known.Levels.Select(static level => level.Integer("level")));
+    }
+
+    [Fact]
     public void Nothing_is_sold_for_coins_that_the_server_does_not_know()
     {
         known.Currency["coins"] = 14;
