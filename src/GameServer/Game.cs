@@ -29,7 +29,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>No other server has a player of this name.</summary>
     const string Home = "home";
 
-    readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response"), _gifts = JsonValues.Parse(data.Gifts).Part("response");
+    readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
+    readonly JsonObject _gifts = GiftsOf(data);
     readonly Sales _sales = new(data.Sales);
     int _logins;
 
@@ -234,6 +235,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 if (!News.Contains(name)) Faults.Add($"The server doesn't know {name}: say in {nameof(Game)}.{nameof(Do)} what it answers");
                 return new JsonObject();
         }
+    }
+
+    static JsonObject GiftsOf(ServerData data)
+    {
+        var rules = JsonValues.Parse(data.Gifts).Part("response");
+        return data.Sales == null ? Gifts.WithoutMoney(rules) : rules;
     }
 
     JsonArray Friends(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>

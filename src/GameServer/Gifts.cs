@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using System.Text.Json.Nodes;
 
@@ -17,7 +18,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     internal const string Key = "gifts";
 
     const string Event = "event", Chests = "chests", Expires = "expires", NextEvent = "nextEvent", Letters = "letters", Taken = "takenLetters";
-    const string Seen = "seen", Comeback = "comeback";
+    const string Seen = "seen", Comeback = "comeback", ComebackSale = "comebackSale", Sales = "sales";
     const string BonusDay = "bonusDay", BonusCount = "bonusCount";
     const double Day = 24 * 60 * 60 * 1000;
 
@@ -84,13 +85,12 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         Own[Event] = new JsonObject { [Expires] = now() + length, [Chests] = new JsonArray([.. chests.Select(Place)]) };
     }
 
-    /// <summary>Adds to an answer which chests stand on the road, which are won, and which present waits.</summary>
+    /// <summary>Adds to an answer which chests stand on the road, which are won, which present waits, and what costs less today.</summary>
     internal JsonObject Offer(JsonObject answer)
     {
-        answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null : new JsonArray(new JsonObject
-        {
-            ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = Own.Text(Comeback),
-        });
+        answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null
+            : new JsonArray([.. new[] { Own.Text(Comeback), rules.Text(ComebackSale) }.Where(static item => item != "").Select(DescribePresent)]);
+        if (rules.ContainsKey(Sales)) answer["billingAction"] = Sale();
         answer[Chests] = Own[Event] is not JsonObject running ? null : new JsonObject
         {
             ["actionId"] = 1,
@@ -112,6 +112,8 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         Keep(chest => chest != opened);
         return true;
     }
+
+    static JsonNode DescribePresent(string item) => new JsonObject { ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = item };
 
     JsonNode Place(JsonObject chest) => new JsonObject
     {
@@ -156,6 +158,33 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         player.Present(item);
         Own.Remove(Comeback);
         return true;
+    }
+
+    // What costs money
+
+    /// <summary>The rules for a game in which nothing does.</summary>
+    internal static JsonObject WithoutMoney(JsonObject rules)
+    {
+        rules.Remove(Sales);
+        rules.Remove(ComebackSale);
+        return rules;
+    }
+
+    /// <summary>Each sale lasts until the next one begins.</summary>
+    JsonObject Sale()
+    {
+        var sales = rules.Parts(Sales).ToList();
+        var today = player.Today;
+        var next = sales.FindIndex(sale => string.CompareOrdinal(sale.Text("from"), today[5..]) > 0);
+        var year = int.Parse(today[..4], CultureInfo.InvariantCulture) + (next < 0 ? 1 : 0);
+        var sale = sales[next <= 0 ? ^1 : next - 1];
+        return new JsonObject
+        {
+            ["actionId"] = 1,
+            ["actionType"] = sale.Text("type"),
+            ["itemId"] = sale.Text("item"),
+            [Expires] = Player.Midnight($"{year:0000}-{sales[int.Max(next, 0)].Text("from")}"),
+        };
     }
 
     // Letters

@@ -332,6 +332,13 @@ public sealed class Player
         Lives[Reserved] = 0;
     }
 
+    /// <summary>When that day begins, in milliseconds.</summary>
+    internal static double Midnight(string day)
+    {
+        var time = DateTime.ParseExact(day, "yyyy-MM-dd", CultureInfo.InvariantCulture);
+        return new DateTimeOffset(time, Host.Time.LocalTimeZone.GetUtcOffset(time)).ToUnixTimeMilliseconds();
+    }
+
     /// <summary>By the clock on the player's wall.</summary>
     string At(string form) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds((long)_now()), Host.Time.LocalTimeZone)
         .ToString(form, CultureInfo.InvariantCulture);

@@ -14,12 +14,10 @@ using quorlin.text;
 namespace pellatrove.windows;
 
 /// <summary>Shows what the makers of the game have given the player. He has it already, so it only flies to him.</summary>
-public class AdminRewardDialog : DialogWindowQuorlin
+public class AdminRewardDialog : DialogWithRewards
 {
     public const string TRANSLATION_DOMAIN = "adminRewardDialog";
     public const string TEMPLATE = "PopupWelcomeBack.json";
-
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
@@ -33,13 +31,13 @@ public class AdminRewardDialog : DialogWindowQuorlin
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonGet")] protected UIButton _buttonSaleGet;
 
-    protected List<ItemCount> _items = [];
-
     public AdminRewardDialog()
     {
         _templateUnversal = layout(TEMPLATE);
         onResize(null);
     }
+
+    protected override bool needsStore => false;
 
     public override void onUIInitialized()
     {
@@ -63,8 +61,7 @@ public class AdminRewardDialog : DialogWindowQuorlin
     {
         _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
         _buttonSaleGet.removeEventListener(Event.TRIGGERED, onCloseClick);
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards(RewardRow.flightsOf(_items));
+        flyItems();
     }
 
     public override bool onEscapeButtonClicked()
@@ -73,20 +70,7 @@ public class AdminRewardDialog : DialogWindowQuorlin
         return true;
     }
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        finish();
-    }
-
-    public override void dispose()
-    {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer?.removeFromParent(dispose: true);
-        base.dispose();
-    }
-
-    void finish()
+    protected override void finish()
     {
         _repository.user.clearAdminRewards();
         if (_repository.isMobile) LocalUserDataProcessor.getInstance().user.clearAdminRewards();

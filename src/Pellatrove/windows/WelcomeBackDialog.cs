@@ -24,13 +24,12 @@ namespace pellatrove.windows;
 
 /// <summary>Has a present for a player who was away, or who has come far: lives, a pack, or a pack that costs less.</summary>
 /// <remarks>Every way out leads through <see cref="closeDialog"/> or <see cref="close"/>: others may wait for the end.</remarks>
-public class WelcomeBackDialog : DialogWindowWithBilling
+public class WelcomeBackDialog : DialogWithRewards
 {
     // What the offer is.
     public const int LIVES = 1, FREE = 2, SALE = 3;
 
     [Injected] protected BillingApi _billingApi;
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
@@ -50,8 +49,6 @@ public class WelcomeBackDialog : DialogWindowWithBilling
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonBuy.tfPrice")] protected TextField _tfNewPrice;
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonGet")] protected UIButton _buttonSaleGet;
-
-    protected List<ItemCount> _items = [];
 
     /// <summary>0 until it is known.</summary>
     protected int _type;
@@ -146,7 +143,7 @@ public class WelcomeBackDialog : DialogWindowWithBilling
         _tfNewPrice.text = item.priceText ?? "";
         _tfOldPrice.visible = _lineCross.visible = item.oldPrice > 0;
         _tfOldPrice.text = item.oldPriceText ?? "";
-        if (item.oldPrice > 0) _tfOffer.text = $"-{TextForm.of((int)MathF.Round((1 - item.price / item.oldPrice) * 100))}%";
+        if (item.oldPrice > 0) _tfOffer.text = OfferParts.discountOf(item);
         else _cornerRibbon.visible = false;
     }
 
@@ -219,29 +216,12 @@ public class WelcomeBackDialog : DialogWindowWithBilling
     public virtual void showRewards()
     {
         _rewardsLayer?.disableManualCorrection(true);
-        fly(RewardRow.flightsOf(_items));
+        flyItems();
     }
 
     public virtual void showLifeRewards() => fly([new RewardAnimationData(Reward.TH_UNLIM_LIFE, _heartIcon, 1)]);
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        closeDialog();
-    }
-
-    void fly(List<RewardAnimationData> rewards)
-    {
-        if (_closed) return;
-
-        if (rewards.Count == 0)
-        {
-            closeDialog();
-            return;
-        }
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards(rewards);
-    }
+    protected override void finish() => closeDialog();
 
     // Closing
 
@@ -270,13 +250,6 @@ public class WelcomeBackDialog : DialogWindowWithBilling
 
     /// <summary>Nobody misses a present by mistake.</summary>
     public override bool onEscapeButtonClicked() => true;
-
-    public override void dispose()
-    {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer?.removeFromParent(dispose: true);
-        base.dispose();
-    }
 
     void onGetLifeClick(Event @event) => getLife();
     void onGetGiftClick(Event @event) => getGift();

@@ -1,7 +1,13 @@
-using pellatrove.windows.@base;
+using pellatrove.domain;
+using pellatrove.domain.billingItem;
 
 namespace pellatrove.windows.actionDialog;
 
-/// <summary>A special offer.</summary>
-[NotBuiltYet]
-public class UniversalActionDialog : DialogWindowQuorlin;
+/// <summary>Sells what fits the player and no season. It always looks the same.</summary>
+public class UniversalActionDialog : ActionManyStatesDialog
+{
+    public override string getTranslationDomain() => $"action{BillingAction.UNIVERSAL_ACTION}Dialog";
+    public override string getImagesPath() => $"misc/actionsResources/Actions/{BillingAction.UNIVERSAL_ACTION}/";
+    public override void setState(BillingItem item) => showStages(true, 1);
+    public override void loadImages() { }
+}

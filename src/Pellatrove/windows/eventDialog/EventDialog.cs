@@ -18,16 +18,8 @@ using quorlin.text;
 namespace pellatrove.windows.eventDialog;
 
 /// <summary>Shows what is in the chest that waits at a level.</summary>
-public class EventDialog : DialogWindowQuorlin
+public class EventDialog : EventDialogBase
 {
-    protected const float bigElementWidth = 90, smallElementWidth = 100;
-
-    const float GAP = 20;
-
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.tfSaleDescr")] protected TextField _tfSaleDescr;
     [Element("PopupCanvas.TimerSaleBlock")] protected DisplayObject _timerBlock;
     [Element("PopupCanvas.TimerSaleBlock.tfTimer")] protected TextField _tfTimer;
     [Element("PopupCanvas.TimerSaleBlock.tfSaleDescr")] protected TextField? _tfTimerBlockSaleDescr;
@@ -37,9 +29,8 @@ public class EventDialog : DialogWindowQuorlin
     [Element("PopupCanvas.ContainerEventStage")] protected DisplayObjectContainer _containerEventStage;
 
     /// <summary>What is in the chest.</summary>
-    protected readonly List<ItemCount> _items = [];
+    protected List<ItemCount> _items = [];
 
-    protected readonly UserRewardEvent _event;
     protected RewardEvent? _reward;
 
     /// <summary>Nothing else waits for the player.</summary>
@@ -47,29 +38,13 @@ public class EventDialog : DialogWindowQuorlin
 
     protected Action? _callback;
     protected ImageLoader? _imageLoaderStage;
-    protected bool _clickClose;
 
-    public EventDialog()
-    {
-        _templateUnversal = layout(getTemplateLandscapeName());
-        _event = _repository.user.chests;
-        onResize(null);
-    }
+    protected override double expires => _reward?.expires ?? 0;
+    protected override TextField timer => _tfTimer;
 
-    bool hasEnd => _reward?.expires > 0;
-
-    public virtual string getTemplateLandscapeName() => "PopupEvent.json";
-    public virtual string getTranslationDomain() => $"event{_event.actionType}Dialog";
-    public virtual string analyticsKey() => $"Event{_event.actionType}Dialog";
-    public virtual string getImagesPath() => EventPictures.pathOf(_event);
-    public virtual string getTitle() => text("window_title_" + _event.actionType);
-
-    public override void onUIInitialized()
-    {
-        base.onUIInitialized();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
-        _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
-    }
+    public override string getTemplateLandscapeName() => "PopupEvent.json";
+    public override string getTranslationDomain() => $"event{_event.actionType}Dialog";
+    public override string analyticsKey() => $"Event{_event.actionType}Dialog";
 
     public override void initialize()
     {
@@ -84,9 +59,9 @@ public class EventDialog : DialogWindowQuorlin
         _tfTitle.text = getTitle();
         setDescription("eventDialogDescription");
         _buttonOk.label = text("continue");
-        showTimer(hasEnd);
+        showTimer(expires > 0);
         setState();
-        if (hasEnd) updateTime(0);
+        if (expires > 0) updateTime(0);
     }
 
     public virtual bool isSaleDescrTextfVisible() => !_timerBlock.visible;
@@ -102,32 +77,10 @@ public class EventDialog : DialogWindowQuorlin
 
     // What is in it
 
-    public virtual void setActionItems(BillingItem item)
-    {
-        var x = 0f;
-        foreach (var reward in item.rewards)
-        {
-            var isPlain = reward.name is Reward.TH_UNLIM_LIFE or Reward.TH_COINS;
-            var shown = isPlain ? new ItemCount() : createRewardBoosterItem();
-            shown.setContent(reward.countPlusExtras, reward.name!);
-            shown.x = reward.name == Reward.TH_COINS ? bigElementWidth + GAP : isPlain ? 0 : x;
-            if (!isPlain) x += smallElementWidth + GAP;
-            addItem(shown, isPlain ? _containerLifeCoins : _containerSaleItems);
-        }
-        _containerLifeCoins.alignPivot("center", "center");
-        _containerSaleItems.alignPivot("center", "center");
-        // One kind alone has the middle for itself.
-        if (_containerSaleItems.numChildren == 0) _containerLifeCoins.x = 0;
-        else if (_containerLifeCoins.numChildren == 0) _containerSaleItems.x = 0;
-    }
+    public virtual void setActionItems(BillingItem item) =>
+        _items = RewardRow.fill(_containerLifeCoins, _containerSaleItems, item.rewards, createRewardBoosterItem);
 
     public virtual ItemCount createRewardBoosterItem() => new ItemCountWithBack();
-
-    public virtual void addItem(ItemCount item, DisplayObjectContainer container)
-    {
-        container.addChild(item);
-        _items.Add(item);
-    }
 
     public virtual void loadImages(int stage)
     {
@@ -135,63 +88,24 @@ public class EventDialog : DialogWindowQuorlin
         _containerEventStage.addChild(_imageLoaderStage);
     }
 
-    public virtual void onLoadImageStage() => EventPictures.stand(_imageLoaderStage!);
-
-    // The time that is left
-
-    public override void completeTweenOpen()
-    {
-        base.completeTweenOpen();
-        addTimer();
-    }
-
-    public virtual void addTimer()
-    {
-        if (hasEnd && !_closed) Ticker.getInstance().addListenerSec1(updateTime);
-    }
-
-    public virtual void updateTime(float param)
-    {
-        var seconds = EventPictures.secondsUntil(_reward!.expires);
-        if (seconds < 1) setTimeEnded();
-        else if (_timerBlock.visible) _tfTimer.text = TimeUtil.formatDynamicDate(seconds, ApplicationConfig.getInstance().serverLang);
-    }
-
-    public virtual void setTimeEnded() => onCloseClick(null);
+    public virtual void onLoadImageStage() => OfferParts.stand(_imageLoaderStage!);
 
     // Closing
 
-    public virtual void onOkClick(Event @event)
+    public override void onOkClick(Event @event)
     {
-        _buttonOk.removeEventListener(Event.TRIGGERED, onOkClick);
         CategoryInterface.buttonClickDialog("btnOk");
-        onCloseClick(@event);
+        base.onOkClick(@event);
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_clickClose) return;
 
-        _clickClose = true;
         _repository.user.updateUserIfNeed();
-        stopTimer();
-        close();
+        base.onCloseClick(@event);
         _callback?.Invoke();
     }
-
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
-
-    public override void dispose()
-    {
-        stopTimer();
-        base.dispose();
-    }
-
-    protected void stopTimer() => Ticker.getInstance().removeListenerSec1(updateTime, true);
 
     protected void setDescription(string id)
     {
@@ -205,6 +119,4 @@ public class EventDialog : DialogWindowQuorlin
         _saleBadge?.visible = isShown;
         _tfSaleDescr.visible = isSaleDescrTextfVisible();
     }
-
-    protected string text(string id) => T.domainText(getTranslationDomain(), id);
 }

@@ -7,6 +7,7 @@ using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.sound;
+using pellatrove.windows.dialogItems;
 using quorlin.events;
 
 namespace pellatrove.windows.eventDialog;
@@ -26,8 +27,8 @@ public class GetEventDialog : EventDialog
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseGetClick);
+        _buttonClose?.removeEventListener(Event.TRIGGERED, onCloseClick);
+        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseGetClick);
     }
 
     public override void setContent()
@@ -39,7 +40,7 @@ public class GetEventDialog : EventDialog
         setState();
     }
 
-    public override void addTimer() { }
+    protected override double expires => 0;
 
     // Taking what is in it
 
@@ -109,7 +110,6 @@ public class GetEventDialog : EventDialog
     public virtual void successUse()
     {
         _buttonOk.removeEventListener(Event.TRIGGERED, onOkClick);
-        stopTimer();
         if (_closed) return;
 
         _repository.soundManager.playSound(Sounds.BONUS_CHEST_WIN);
@@ -120,7 +120,7 @@ public class GetEventDialog : EventDialog
             return;
         }
         _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards(_items.ConvertAll(static item => new RewardAnimationData(item.iconName!, item, item.count)));
+        _rewardsLayer.showRewards(RewardRow.flightsOf(_items));
     }
 
     public virtual void completeShowRewards(Event @event)
@@ -137,7 +137,6 @@ public class GetEventDialog : EventDialog
 
         _clickClose = true;
         if (_isLast) _repository.user.updateUserIfNeed();
-        stopTimer();
         close();
         if (_isLast) _callback?.Invoke();
     }

@@ -1,0 +1,48 @@
+using System.Collections.Generic;
+using injection;
+using pellatrove.graphics.layers;
+using pellatrove.domain;
+using pellatrove.windows.dialogItems;
+using quorlin.events;
+
+namespace pellatrove.windows.@base;
+
+/// <summary>A dialog in which the player gets something. It flies to him, and then the dialog ends.</summary>
+public abstract class DialogWithRewards : DialogWindowWithBilling
+{
+    [Injected] protected RewardEffectsLayer _rewardsLayer;
+
+    /// <summary>What he gets, in the order in which it flies.</summary>
+    protected List<ItemCount> _items = [];
+
+    /// <summary>Ends the dialog: the player has everything.</summary>
+    protected abstract void finish();
+
+    protected void flyItems() => fly(RewardRow.flightsOf(_items));
+
+    protected void fly(List<RewardAnimationData> rewards)
+    {
+        if (_closed) return;
+
+        if (rewards.Count == 0)
+        {
+            finish();
+            return;
+        }
+        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer.showRewards(rewards);
+    }
+
+    public virtual void completeShowRewards(Event @event)
+    {
+        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        finish();
+    }
+
+    public override void dispose()
+    {
+        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
+        _rewardsLayer?.removeFromParent(dispose: true);
+        base.dispose();
+    }
+}

@@ -1,0 +1,138 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.domain;
+using pellatrove.misc;
+using pellatrove.social;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
+using Pollywink.Tests.state;
+using Xunit;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>What costs money is shown, bought or declined, and always ends.</summary>
+public class OffersTests
+{
+    static DialogManager windows => Repository.getInstance().dialogManager;
+    static User user => Repository.getInstance().user;
+    static DialogWindowQuorlin window => (DialogWindowQuorlin)windows.currentWindow()!;
+
+    /// <param name="choice">In the store; none for a player who closes the dialog.</param>
+    [Theory]
+    [InlineData("Christmas", "sale_season", "Buy", 550)]
+    [InlineData("Universal", "sale_universal", "Buy", 200)]
+    [InlineData("Easter", "sale_season", "Cancel", 0)]
+    [InlineData("FirstPayment", "sale_universal", "Fail", 0)]
+    [InlineData("Halloween", "sale_season", null, 0)]
+    [InlineData("Halloween", "nothing", null, 0)]
+    public void A_sale_is_bought_or_declined(string type, string item, string? choice, int coins)
+    {
+        using var game = begin(("billingAction", new ValueMap
+        {
+            ["actionId"] = 1.0, ["actionType"] = type, ["itemId"] = item, ["expires"] = TimeUtil.localTime + 90_000,
+        }));
+        var before = user.currency.coins;
+        windows.createWindow(user.billingAction.windowName);
+        if (item != "nothing")
+        {
+            meet(game, user.billingAction.windowName);
+            Assert.Equal("-50%", text("PopupSaleBadge.tfSalePercent").Split(' ')[0]);
+            if (choice != null) buy(game, "ButtonBuy", choice);
+            if (choice is "Cancel" or "Fail")
+            {
+                meet(game, DialogList.PURCHASE_FAILED_DIALOG);
+                leave(game, user.billingAction.windowName);
+                buy(game, "ButtonBuy", choice);
+                meet(game, DialogList.PURCHASE_FAILED_DIALOG);
+                leave(game, user.billingAction.windowName);
+            }
+            if (choice != "Buy") leave(game, null);
+        }
+        waitForEnd(game);
+        Assert.Equal(before + coins, user.currency.coins);
+    }
+
+    /// <param name="next">What opens when the player has decided.</param>
+    [Theory]
+    [InlineData("Buy", null, 100)]
+    [InlineData("Cancel", DialogList.SHOP_LIFE, 0)]
+    [InlineData(null, DialogList.SHOP_LIFE, 0)]
+    public void Who_declines_the_first_offer_gets_what_he_came_for(string? choice, string? next, int coins)
+    {
+        using var game = begin();
+        var before = user.currency.coins;
+        windows.createWindow(DialogList.NEW_PAYER_PROMOTION_DIALOG, new NewPayerPromotionWindowParams(DialogList.SHOP_LIFE, null, null, null));
+        meet(game, DialogList.NEW_PAYER_PROMOTION_DIALOG);
+        Assert.Equal("$0.99", text("tfOldPrice"));
+        if (choice != null) buy(game, "ButtonPlay", choice);
+        if (choice != "Buy") leave(game, next);
+        if (next != null) leave(game, null);
+        waitForEnd(game);
+        Assert.Equal(before + coins, user.currency.coins);
+    }
+
+    [Fact]
+    public void Offers_for_who_comes_back_open_one_after_the_other_and_one_without_an_item_stops_nobody()
+    {
+        using var game = begin(("specialOffer", new[] { "back_present_2", "nothing", "back_sale" }.Select(static item => (object?)new ValueMap
+        {
+            ["actionId"] = 1.0, ["actionType"] = "ComebackOffer", ["itemId"] = item,
+        }).ToList()));
+        game.openMap(1);
+        List<string> seen = [];
+        for (var i = 0; i < 2; i++)
+        {
+            meet(game, DialogList.WELCOME_BACK_DIALOG);
+            seen.Add(window.getElement("PopupCanvas.CornerRibbon")!.visible ? text("CornerRibbon.tfOffer") : "free");
+            var old = window;
+            for (var presses = 0; presses < 2 && !old.closed; presses++)
+            {
+                Mouse.press(old.getElement("PopupCanvas.ButtonClose")!);
+                game.wait(3);
+            }
+        }
+        meet(game, DialogList.GAME_START);
+        Assert.Equal(["free", "-50%"], seen);
+        Assert.False(windows.isWaitViewVisible);
+    }
+
+    static PlayedGame begin(params (string, object?)[] more)
+    {
+        var game = new PlayedGame(clock: TimeProvider.System);
+        Host.Store = new TestStore();
+        var data = new ValueMap();
+        foreach (var (name, value) in more) data[name] = value;
+        game.setProgress([0], data, 1);
+        SocialApi.getInstance().initBilling();
+        game.waitUntil(SocialApi.getInstance().isBillingReady);
+        return game;
+    }
+
+    static void buy(PlayedGame game, string button, string choice)
+    {
+        Mouse.press(window.getElement("PopupCanvas." + button)!);
+        game.waitUntil(static () => StandInWindow.Open != null);
+        StandInWindow.Open!.Choose(choice);
+        game.wait(1);
+    }
+
+    static string text(string element) => window.getTextField("PopupCanvas." + element)!.text!;
+
+    static void meet(PlayedGame game, string dialog) =>
+        game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } window && window.getName() == dialog);
+
+    static void leave(PlayedGame game, string? next)
+    {
+        windows.onEscapeButtonClicked();
+        if (next != null) meet(game, next);
+    }
+
+    static void waitForEnd(PlayedGame game)
+    {
+        game.waitUntil(static () => windows.currentWindow() == null && !windows.isWaitViewVisible);
+        Assert.Empty(Host.Faults);
+    }
+}
