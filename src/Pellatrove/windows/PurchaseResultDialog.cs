@@ -43,4 +43,10 @@ public abstract class PurchaseResultDialog : DialogWindowQuorlin
     }
 
     public virtual void onCloseClick(Event? @event) => close();
+
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
 }

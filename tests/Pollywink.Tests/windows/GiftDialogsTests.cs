@@ -85,6 +85,36 @@ public class GiftDialogsTests
     }
 
     [Fact]
+    public void Of_three_chests_the_one_that_was_not_opened_comes_again()
+    {
+        using var game = new PlayedGame(clock: _clock);
+        for (var level = 1; level <= 13; level++) win(game, level);
+        game.openMap(2);
+        meet(game, DialogList.DAILY_BONUS_DIALOG);
+        leave(game, DialogList.GET_EVENT_DIALOG);
+        Mouse.press(window.getElement(OK)!);
+        meetNext(game);
+
+        var web = Host.Web;
+        Host.Web = new MemoryWeb();
+        Mouse.press(window.getElement(OK)!);
+        meet(game, DialogList.CONNECT_DIALOG);
+        Host.Web = web;
+        Mouse.press(window.getElement("PopupCanvas.ButtonClose")!);
+        meetNext(game);
+        Assert.Equal(DialogList.GET_EVENT_DIALOG, window.getName());
+        game.waitUntil(static () => ApiConnector.getInstance().online);
+        Mouse.press(window.getElement(OK)!);
+        meet(game, DialogList.GAME_START);
+
+        restart(game);
+        game.openMap(2);
+        meet(game, DialogList.GET_EVENT_DIALOG);
+        leave(game, DialogList.GAME_START);
+        Assert.Equal(4, game.dialogs.Count(static name => name == DialogList.GET_EVENT_DIALOG));
+    }
+
+    [Fact]
     public void The_plus_beside_the_coins_says_where_they_come_from()
     {
         using var game = new PlayedGame(clock: _clock);
@@ -100,6 +130,13 @@ public class GiftDialogsTests
 
     static void meet(PlayedGame game, string dialog) =>
         game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } window && window.getName() == dialog);
+
+    /// <summary>Another dialog takes the place of the one that is open.</summary>
+    static void meetNext(PlayedGame game)
+    {
+        var old = windows.currentWindow();
+        game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } next && next != old);
+    }
 
     /// <param name="next">The dialog that follows.</param>
     static void leave(PlayedGame game, string? next)

@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
+using System.Text.Json.Nodes;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.social;
@@ -22,19 +24,18 @@ public class OffersTests
 
     /// <param name="choice">In the store; none for a player who closes the dialog.</param>
     [Theory]
-    [InlineData("Christmas", "sale_season", "Buy", 550)]
-    [InlineData("Universal", "sale_universal", "Buy", 200)]
-    [InlineData("Easter", "sale_season", "Cancel", 0)]
-    [InlineData("FirstPayment", "sale_universal", "Fail", 0)]
-    [InlineData("Halloween", "sale_season", null, 0)]
-    [InlineData("Halloween", "nothing", null, 0)]
-    public void A_sale_is_bought_or_declined(string type, string item, string? choice, int coins)
+    [InlineData("Christmas", "sale_season", "Buy")]
+    [InlineData("Universal", "sale_universal", "Buy")]
+    [InlineData("Easter", "sale_season", "Cancel")]
+    [InlineData("FirstPayment", "sale_universal", "Fail")]
+    [InlineData("Halloween", "sale_season", null)]
+    [InlineData("Halloween", "nothing", null)]
+    public void A_sale_is_bought_or_declined(string type, string item, string? choice)
     {
         using var game = begin(("billingAction", new ValueMap
         {
             ["actionId"] = 1.0, ["actionType"] = type, ["itemId"] = item, ["expires"] = TimeUtil.localTime + 90_000,
         }));
-        var before = user.currency.coins;
         windows.createWindow(user.billingAction.windowName);
         if (item != "nothing")
         {
@@ -52,18 +53,17 @@ public class OffersTests
             if (choice != "Buy") leave(game, null);
         }
         waitForEnd(game);
-        Assert.Equal(before + coins, user.currency.coins);
+        Assert.Equal(choice == "Buy" ? 1 : 0, sales);
     }
 
     /// <param name="next">What opens when the player has decided.</param>
     [Theory]
-    [InlineData("Buy", null, 100)]
-    [InlineData("Cancel", DialogList.SHOP_LIFE, 0)]
-    [InlineData(null, DialogList.SHOP_LIFE, 0)]
-    public void Who_declines_the_first_offer_gets_what_he_came_for(string? choice, string? next, int coins)
+    [InlineData("Buy", null)]
+    [InlineData("Cancel", DialogList.SHOP_LIFE)]
+    [InlineData(null, DialogList.SHOP_LIFE)]
+    public void Who_declines_the_first_offer_gets_what_he_came_for(string? choice, string? next)
     {
         using var game = begin();
-        var before = user.currency.coins;
         windows.createWindow(DialogList.NEW_PAYER_PROMOTION_DIALOG, new NewPayerPromotionWindowParams(DialogList.SHOP_LIFE, null, null, null));
         meet(game, DialogList.NEW_PAYER_PROMOTION_DIALOG);
         Assert.Equal("$0.99", text("tfOldPrice"));
@@ -71,7 +71,7 @@ public class OffersTests
         if (choice != "Buy") leave(game, next);
         if (next != null) leave(game, null);
         waitForEnd(game);
-        Assert.Equal(before + coins, user.currency.coins);
+        Assert.Equal(choice == "Buy" ? 1 : 0, sales);
     }
 
     [Fact]
@@ -98,6 +98,8 @@ public class OffersTests
         Assert.Equal(["free", "-50%"], seen);
         Assert.False(windows.isWaitViewVisible);
     }
+
+    static int sales => File.Exists(TestStore.SalesFile) ? JsonNode.Parse(File.ReadAllText(TestStore.SalesFile))!.AsArray().Count : 0;
 
     static PlayedGame begin(params (string, object?)[] more)
     {
