@@ -88,8 +88,8 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     /// <summary>Adds to an answer which chests stand on the road, which are won, which present waits, and what costs less today.</summary>
     internal JsonObject Offer(JsonObject answer)
     {
-        answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null
-            : new JsonArray([.. new[] { Own.Text(Comeback), rules.Text(ComebackSale) }.Where(static item => item != "").Select(DescribePresent)]);
+        var waiting = new[] { Own[Comeback], rules[ComebackSale] }.OfType<JsonNode>();
+        answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null : new JsonArray([.. waiting.Select(DescribeOffer)]);
         if (rules.ContainsKey(Sales)) answer["billingAction"] = Sale();
         answer[Chests] = Own[Event] is not JsonObject running ? null : new JsonObject
         {
@@ -113,7 +113,8 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         return true;
     }
 
-    static JsonNode DescribePresent(string item) => new JsonObject { ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = item };
+    static JsonNode DescribeOffer(JsonNode item) =>
+        new JsonObject { ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = item.DeepClone() };
 
     JsonNode Place(JsonObject chest) => new JsonObject
     {
