@@ -20,11 +20,17 @@ static class MechanicLevels
 
     public static DataSources read(string name)
     {
+        var data = new DataSources();
+        data.parseData(text(name));
+        return data;
+    }
+
+    /// <summary>As the game gets it.</summary>
+    public static string text(string name)
+    {
         var legend = JsonFile.Read<Dictionary<string, IReadOnlyDictionary<string, JsonElement>>>(Path.Combine(_folder, "legend.json"));
         var level = Level.Read(Path.Combine(_folder, name + ".json"), legend);
         if (level.Faults().FirstOrDefault() is { } fault) throw new InvalidDataException($"{name}: {fault}");
-        var data = new DataSources();
-        data.parseData(level.ToJson());
-        return data;
+        return level.ToJson();
     }
 }

@@ -25,6 +25,7 @@ public class PollywinkStoneViewClassMap : StoneViewClassMap
         [StoneType.WATER] = typeof(WaterGfx),
         [StoneType.PLATE] = typeof(PlateGfx),
         [StoneType.SUPER] = typeof(SuperGfx),
+        [StoneType.ICE_CREAM] = typeof(IceCreamGfx),
         [StoneType.SWIRL] = typeof(SwirlGfx),
         [StoneType.MILK] = typeof(MilkGfx),
         [StoneType.RUNE_BALL] = typeof(RuneGfx),

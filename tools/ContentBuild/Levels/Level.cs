@@ -15,8 +15,14 @@ sealed class Level
     /// <summary>With three, a move on a usual board sets off hundreds of matches.</summary>
     const int FewestColours = 4;
 
+    /// <summary>Two bonuses that are swapped with each other.</summary>
+    static readonly string[] _pairs =
+    [
+        "lineLine", "lineBomb", "lineSquare", "lineSuper", "bombBomb", "bombSquare", "bombSuper", "squareSquare", "squareSuper", "superSuper",
+    ];
+
     /// <summary>What authors call a goal, and the game's words for it. Any other goal is the name of a kind of stones.</summary>
-    static readonly Dictionary<string, object> _goals = new()
+    static readonly Dictionary<string, object> _goals = new(_pairs.Select(static pair => KeyValuePair.Create<string, object>(pair, new { type = "bonus_bonus", subType = pair })))
     {
         ["ice"] = new { type = "ice" },
         ["puddle"] = new { type = "puddle" },
@@ -39,13 +45,16 @@ sealed class Level
         ["bomb"] = new { type = "bonus", subType = "bomb", effects = Ids("effect_bomb") },
         ["square"] = new { type = "bonus", subType = "square", effects = Ids("effect_square") },
         ["super"] = new { type = "bonus", subType = "super", effects = Ids("effect_super") },
+        ["diagonal_cross"] = new { type = "bonus", subType = "diagonal", effects = Ids("effect_diagonal_cross") },
+        ["swipe"] = new { type = "bonus", subType = "swipe", effects = Ids("effect_swipe") },
+        ["ice_cream"] = new { type = "bonus", subType = "iceCream", effects = Ids("effect_ice_cream") },
         ["energy"] = new { type = "bonus", subType = "energy", effects = Ids("effect_energy") },
         ["climb"] = new { type = "bonus", subType = "climb", effects = Ids("effect_climb") },
         ["key"] = new { type = "bonus", subType = "key", effects = Ids("effect_key") },
     };
 
     /// <summary>Stones of any colour that carry something.</summary>
-    static readonly string[] _ofAnyColour = ["energy", "key", "climb"];
+    static readonly string[] _ofAnyColour = ["energy", "key", "climb", "diagonal_cross"];
 
     readonly LevelSource _source;
     readonly IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> _legend;
@@ -158,7 +167,7 @@ sealed class Level
         var colours = Names.Colours.Take(_source.Colours).Select(c => Rule(c, []));
         return new
         {
-            stones = colours.Concat(Rules(_source.Falls, runes: false)),
+            stones = colours.Concat(Rules(_source.Falls, runes: false)).Concat(Guests()),
             runes = new { runes = Rules(_source.Falls, runes: true) },
             specialArrows = _source.Entrances.ToDictionary(static entrance => entrance.Name, entrance => new
             {
@@ -166,6 +175,11 @@ sealed class Level
                 runes = new { runes = Rules(entrance.Falls, runes: true).Select(Show) },
             }),
         };
+
+        // With the fewest colours, one blast after the other would follow a won game for more than a minute.
+        IEnumerable<Dictionary<string, object>> Guests() => _source.Colours > FewestColours
+            ? []
+            : Names.Colours.Skip(_source.Colours).Select(static c => new Dictionary<string, object> { ["type"] = c, ["bonusStateOnly"] = true });
 
         IEnumerable<Dictionary<string, object>> Rules(
             IReadOnlyDictionary<string, IReadOnlyDictionary<string, JsonElement>> falls, bool runes) =>

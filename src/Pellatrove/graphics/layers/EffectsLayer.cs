@@ -95,6 +95,9 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(ExplosionEffect.SQUARE_START_BOOSTER, new EffectSquareStartBooster());
         addEffect(ExplosionEffect.SPAWN_STONE, new EffectSpawnStone());
         addEffect(ExplosionEffect.SWIPE, new EffectSwipeExplosion());
+        addEffect(ExplosionEffect.ICE_CREAM_ROLL, new EffectIceCreamRoll());
+        addEffect(ExplosionEffect.ICE_CREAM_ROLL_BONUS, new EffectIceCreamRollBonus());
+        addEffect(ExplosionEffect.ICE_CREAM_SUPER, new EffectIceCreamSuper());
         addEffect(ExplosionEffect.CHEST, new EffectChest());
         addEffect(ExplosionEffect.HORN, new EffectHorn());
         addEffect(ExplosionEffect.KEY, new EffectKey());
