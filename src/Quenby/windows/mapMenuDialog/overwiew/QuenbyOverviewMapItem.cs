@@ -6,6 +6,7 @@ using pellatrove.location;
 using pellatrove.quorlin.images;
 using pellatrove.state;
 using pellatrove.windows.mapMenuDialog.overview;
+using quenby.location.factory;
 using quorlin.display;
 using quorlin.text;
 
@@ -54,7 +55,7 @@ public class QuenbyOverviewMapItem(LocationData locationData) : OverviewMapItem(
         _tfLevel.visible = !_locationData.isBonus;
         if (_tfLevel.visible) _tfLevel.text = levelsText("txtLevels", _locationData);
         updateStarsProgress();
-        showPicture($"locations/locationPosters/location_icon_{_locationData.location}.png");
+        showPicture(QuenbyLocationFactory.getLocationIconPath(_locationData));
     }
 
     // What the player has won
