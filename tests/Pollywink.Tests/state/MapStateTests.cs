@@ -102,6 +102,12 @@ public class MapStateTests
         game.wait(0.2f);
         game.wait(4);
         Assert.Single(game.dialogs, DialogList.GAME_START);
+
+        // Closed, it opens again by a tap on the level, where the player stands.
+        Repository.getInstance().dialogManager.onEscapeButtonClicked();
+        game.wait(1);
+        Mouse.press(point(game, 10));
+        Assert.Equal(2, game.dialogs.Count(static dialog => dialog == DialogList.GAME_START));
         Assert.Empty(Host.Faults);
     }
 

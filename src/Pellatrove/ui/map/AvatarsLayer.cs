@@ -60,6 +60,9 @@ public class AvatarsLayer : Sprite
         {
             holder = _avatars[id] = getAvatarHolderByType(avatarType == 0 ? _defaultAvatarType : avatarType);
             holder.toggleButtonLife(isFriend && lifeAvailable);
+
+            // The player stands on the level that he taps next.
+            holder.touchable = isFriend;
             if (isFriend) addFriend(id, holder, lifeAvailable);
             else holder.listenSocialUserChange();
             addChildAt(holder, 0);
