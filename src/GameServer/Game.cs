@@ -29,10 +29,18 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>No other server has a player of this name.</summary>
     const string Home = "home";
 
+    /// <summary>What the makers of a game with a store also show there.</summary>
+    const string OtherGames = """
+        {"quenby": {"enabled": true, "priority": true, "storeUrl": "https%3A%2F%2Fexample.com%2Fquenby", "urlScheme": "quenby"},
+         "toast": {"enabled": true, "storeUrl": "https%3A%2F%2Fexample.com%2Ftoast", "urlScheme": "toast"}}
+        """;
+
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
     readonly JsonObject _gifts = GiftsOf(data);
     readonly Sales _sales = new(data.Sales);
     int _logins;
+
+    bool hasStore => data.Sales != null;
 
     /// <summary>The only player, if this game is our home.</summary>
     Player? _host;
@@ -118,6 +126,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
         if (player.Data.ContainsKey(TestGroup)) answer[TestGroup] = player.Data.Integer(TestGroup);
+        if (hasStore) (answer["relativeGames"], answer["rateUrl"]) = (JsonNode.Parse(OtherGames), "https://example.com/rate");
         return answer;
     }
 
@@ -133,13 +142,15 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     Player PlayerOf(string token)
     {
-        if (_host != null) return _host;
+        var player = _host ?? Guest(token);
+        foreach (var (receipt, item) in _sales.Of(player)) player.Receive(receipt, item);
+        return player;
+    }
+
+    Player Guest(string token)
+    {
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
-        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player)
-        {
-            foreach (var (receipt, item) in _sales.Of(player)) player.Receive(receipt, item);
-            return player;
-        }
+        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player) return player;
         Faults.Add("A wrong token");
         throw new Refusal(Refusal.InvalidToken, "Nobody has this token");
     }
@@ -153,7 +164,9 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "config.game":
                 return _settings.DeepClone();
             case "user.get":
-                return player.Return();
+                var returned = player.Return();
+                returned["rateDialogEnabled"] = hasStore;
+                return returned;
             case "user.sync":
                 return new JsonObject { ["diff"] = player.Sync(call.Part("data")) };
             case "user.setLanguage":

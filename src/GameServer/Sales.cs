@@ -13,7 +13,7 @@ sealed class Sales
     /// <summary>Was done with before there was this server.</summary>
     readonly HashSet<string> _old;
 
-    readonly Dictionary<string, Player> _buyers = [];
+    readonly Dictionary<string, string> _buyers = [];
 
     public Sales(string? file)
     {
@@ -28,8 +28,8 @@ sealed class Sales
         {
             var receipt = sale.Text("receipt");
             if (_old.Contains(receipt)) continue;
-            _buyers.TryAdd(receipt, player);
-            if (_buyers[receipt] == player) yield return (receipt, sale.Text("product").Split('.')[^1]);
+            _buyers.TryAdd(receipt, player.Id);
+            if (_buyers[receipt] == player.Id) yield return (receipt, sale.Text("product").Split('.')[^1]);
         }
     }
 

@@ -31,12 +31,16 @@ public static class Program
     /// <summary>Developers have one beside the game. For all others it lives inside.</summary>
     static bool _hasServerOutside;
 
+    /// <summary>Developers try out what costs money or a film: it is all pretended.</summary>
+    static bool _hasStore;
+
     static int Main(string[] args)
     {
         List<string> rest = [.. args];
         StartOptions.level = take(rest, "--level");
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
         _hasServerOutside = rest.Remove("--server");
+        _hasStore = rest.Remove("--store");
 #if DEBUG
         if (rest.Remove("--admin")) ApplicationConfig.given[ApplicationConfig.ADMIN] = 1;
         if (rest.Remove("--sibling")) return SiblingGame.run([.. rest]);
@@ -54,17 +58,17 @@ public static class Program
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
         if (_hasServerOutside) goOutside();
-        else takeServerIn();
+        else takeServerIn(_hasStore);
         defineScenes();
         Scenes.Load(LOGO);
     }
 
     /// <summary>The game server answers within the program, and nothing outside is needed: nobody sells, shows films or knows friends.</summary>
-    public static void takeServerIn()
+    public static void takeServerIn(bool hasStore = false)
     {
-        var assets = Host.Shipped;
-        Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets), static () => LocalUserDataProcessor.getInstance().writeLocalData());
-        (Host.Store, Host.VideoAds) = (new NoStore(), new NoVideo());
+        var (assets, sales) = (Host.Shipped, hasStore ? TestStore.SalesFile : null);
+        Host.Web = new HomeServer(Host.Web, SERVER, () => ServerData.Read(assets, sales), static () => LocalUserDataProcessor.getInstance().writeLocalData());
+        if (!hasStore) (Host.Store, Host.VideoAds) = (new NoStore(), new NoVideo());
     }
 
     /// <summary>The developers' server also takes the reports on how the game is played. Its keys mean nothing elsewhere.</summary>

@@ -1,6 +1,16 @@
+using pellatrove.assets;
 using pellatrove.windows.appRateDialog;
+using quorlin.display;
 
 namespace pollywink.windows;
 
-/// <inheritdoc/>
-public class PollywinkAppRateDialog : AppRateDialog;
+/// <summary>The hero looks forward to the answer.</summary>
+public class PollywinkAppRateDialog : AppRateDialog
+{
+    public override DisplayObject? getAnimation()
+    {
+        var hero = AssetManager.common?.createRigwellAnimationClip(PollywinkLevelWinDialog.ANIM_WIN);
+        hero?.gotoAndPlay(PollywinkLevelWinDialog.ANIM_WIN);
+        return hero;
+    }
+}

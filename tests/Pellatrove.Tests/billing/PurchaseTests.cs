@@ -100,12 +100,16 @@ public sealed class PurchaseTests : ShopTestBase
         Assert.Contains(DialogList.CONNECT_DIALOG, dialogs.opened);
     }
 
+    /// <param name="mishap">What happens to the call; none when there is no connection to begin with.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Coins_buy_with_and_without_the_server(bool isOnline)
+    [InlineData(Mishap.None)]
+    [InlineData(Mishap.CutBefore)]
+    [InlineData(Mishap.CutAfter)]
+    [InlineData(null)]
+    public void Coins_buy_once_with_and_without_the_server(Mishap? mishap)
     {
-        if (!isOnline) connector.updateMode(ApiConnector.OFFLINE);
+        if (mishap is { } known) server.Upset("billing.buyItem", known);
+        else connector.updateMode(ApiConnector.OFFLINE);
         var wands = repository.billingItemManager.getItemById("b_wand_3")!;
         billing.buy(wands, note("success"), note("fail"));
         until(() => _news.Count > 0);
@@ -154,18 +158,23 @@ public sealed class PurchaseTests : ShopTestBase
 
     [Theory]
     [InlineData("Finish", 3, "success")]
+    [InlineData("Finish", 3, "success", Mishap.CutBefore)]
+    [InlineData("Finish", 3, "success", Mishap.CutAfter)]
     [InlineData("Skip", 2, "fail")]
-    public void A_film_is_paid_for_when_it_was_seen(string choice, int lives, string end)
+    public void A_film_is_paid_for_once_when_it_was_seen(string choice, int lives, string end, Mishap mishap = Mishap.None)
     {
+        known.Lives["lives"] = 2;
+        run();
+        server.Upset("unityAds.checkVideoReward", mishap);
         repository.gameConfig.parse(data("""{"adVideoConfig":{"odd":5,"unityAds":{"enabled":true,"gameId":"g","placementId":"p"}}}"""));
         repository.adManager.initialize();
-        known.Lives["lives"] = 2;
         billing.buy(repository.billingItemManager.getItemById("lives_video_1")!, note("success"), note("fail"), isVideo: true);
         seconds(1);
         StandInWindow.Open!.Choose(choice);
         until(() => _news.Count > 0);
         Assert.Equal((end, false), (_news.Single(), dialogs.isWaiting));
-        Assert.Equal(lives, known.Lives.Integer("lives"));
+        run();
+        Assert.Equal((lives, lives), (repository.user.lives.lives, known.Lives.Integer("lives")));
     }
 
     /// <summary>A new run of the program, until the store is ready.</summary>

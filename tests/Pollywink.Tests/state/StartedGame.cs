@@ -39,8 +39,10 @@ sealed class StartedGame : IDisposable
     readonly IContext _application;
 
     /// <param name="opensDialogs">Whether dialogs open; otherwise they are only noted.</param>
+    /// <param name="windows">Knows the dialogs; the game's own unless another one is given.</param>
     public StartedGame(
-        bool opensDialogs = false, HostMode mode = HostMode.Headless, int width = 850, int height = 640, string language = "en")
+        bool opensDialogs = false, HostMode mode = HostMode.Headless, int width = 850, int height = 640, string language = "en",
+        Type? windows = null)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         FieldBuilder.newSeed = new Random(917).Next;
@@ -65,7 +67,7 @@ sealed class StartedGame : IDisposable
         _application = LevelScreen.createApplication();
         var injector = _application.injector;
         injector.MapValue<IEventDispatcher>(bus);
-        if (opensDialogs) injector.MapOne<DialogManager, PollywinkDialogManager>();
+        if (opensDialogs) injector.MapOne(typeof(DialogManager), windows ?? typeof(PollywinkDialogManager));
         else injector.MapValue<DialogManager>(dialogs);
         injector.MapValue(typeof(GameContextConfig), typeof(GameContextConfig), GameContextConfig.CONFIG_CLASS);
         foreach (var service in new[]
@@ -77,9 +79,9 @@ sealed class StartedGame : IDisposable
         injector.MapOne<GameInitScenario, KnownPlayer>();
         injector.MapOne<StateManager, PollywinkStateManager>();
         injector.Get<CoreLoader>();
-        windows = injector.Get<DialogManager>();
-        windows.registerDialogs();
-        Repository.getInstance().dialogManager = windows;
+        this.windows = injector.Get<DialogManager>();
+        this.windows.registerDialogs();
+        Repository.getInstance().dialogManager = this.windows;
         states = injector.Get<StateManager>();
         states.start(new StateEventProxy(), new vantex.display.Sprite());
         injector.injectInto(Repository.getInstance());

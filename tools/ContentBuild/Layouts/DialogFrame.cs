@@ -6,23 +6,25 @@ namespace ContentBuild.Layouts;
 
 /// <summary>What all dialogs have in common: the panel, the ribbon with the title, the button that closes them.</summary>
 /// <remarks>The distances are those of art/ui/kit.md.</remarks>
-sealed class DialogFrame(StyleBook styles, bool isPlain)
+/// <param name="isBroad">For things that stand three in a row.</param>
+sealed class DialogFrame(StyleBook styles, bool isPlain, bool isBroad)
 {
     /// <summary>With the ribbon.</summary>
     public const float MostHeight = 580;
 
-    /// <summary>The width of what is in a dialog.</summary>
-    public const float Room = Width - 2 * 34;
-
-    const float Width = 400, Bottom = 34;
-    const float RibbonWidth = Width - 90, CloseIn = 42, CloseRise = 12;
+    const float Side = 34, Bottom = 34;
+    const float RibbonWidth = 310, CloseIn = 42, CloseRise = 12;
 
     /// <summary>How far what stands behind the ribbon reaches down.</summary>
     const float Hidden = 34;
 
     readonly LayerMaker _layers = new(styles);
+    readonly float _width = isBroad ? 566 : 400;
     readonly float _top = isPlain ? 34 : 52;
     readonly float _rise = isPlain ? 0 : 22;
+
+    /// <summary>The width of what is in the dialog.</summary>
+    public float Room => _width - 2 * Side;
 
     public float HeightFor(Piece content) => _rise + _top + content.Height + Bottom;
 
@@ -35,7 +37,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain)
         return
         [
             .. behind.SelectMany(b => b.Move(0, top - _rise + Hidden - b.Height / 2).Layers),
-            Place(_layers.Image("PopupBg", "panel/dialog", new(Width, height)), 0, top + height / 2),
+            Place(_layers.Image("PopupBg", "panel/dialog", new(_width, height)), 0, top + height / 2),
             .. content.Move(0, top + _top + content.Height / 2).Layers,
             .. isPlain ? [] : Ribbon(top),
             Close(top),
@@ -56,7 +58,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain)
         var states = new[] { ("up", "-up"), ("over", "-over"), ("down", "-pressed") };
         var button = LayerMaker.Container(
             "button", "ButtonClose", states.Select(s => _layers.Image(s.Item1, picture + s.Item2, size)), size, true, 1);
-        return Place(button, Width / 2 - CloseIn + size.Width / 2, top - CloseRise + size.Height / 2);
+        return Place(button, _width / 2 - CloseIn + size.Width / 2, top - CloseRise + size.Height / 2);
     }
 
     Style Look(string word) => styles.Find(word) ?? throw new ContentException("ui/styles.json", $"lacks {word}");

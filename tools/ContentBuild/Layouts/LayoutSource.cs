@@ -7,7 +7,7 @@ namespace ContentBuild.Layouts;
 
 /// <summary>A layout as people write it: one text for all its templates.</summary>
 /// <param name="Kind">dialog, screen or item.</param>
-/// <param name="Marks">"corner": (0, 0) is the upper left corner of an item; "plain": a dialog has no ribbon.</param>
+/// <param name="Marks">"corner": (0, 0) is the upper left corner of an item; "plain": a dialog has no ribbon; "broad": it is broader in a wide window.</param>
 /// <param name="Files">The templates' names with the shapes for which they are.</param>
 /// <param name="Lines">Without the first one.</param>
 sealed record LayoutSource(
@@ -25,7 +25,7 @@ sealed record LayoutSource(
             .Where(static line => line.Text.Length > 0).ToList();
         if (lines.Count == 0 || lines[0].Text.Split(' ') is not [var kind, .. var rest] || !_kinds.Contains(kind))
             throw new ContentException(place, $"must begin with {string.Join(", ", _kinds[..^1])} or {_kinds[^1]}");
-        var marks = rest.TakeWhile(static word => word is "corner" or "plain").ToList();
+        var marks = rest.TakeWhile(static word => word is "corner" or "plain" or "broad").ToList();
         var files = FilesOf(string.Join(' ', rest.Skip(marks.Count)), Path.GetFileNameWithoutExtension(file));
         return new(place, kind, marks, [.. files], SourceLine.Nest(place, lines.Skip(1)));
     }

@@ -30,14 +30,14 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
 
     JsonObject Dialog(IReadOnlyList<Entry> entries)
     {
-        var frame = new DialogFrame(styles, source.Marks.Contains("plain"));
+        var frame = new DialogFrame(styles, source.Marks.Contains("plain"), shape == Shape.Wide && source.Marks.Contains("broad"));
         var inside = entries.Where(static e => e.Wording.Side == null).ToLookup(static e => e.Wording.Has("behind"));
-        var content = _arranger.Column(inside[false], DialogFrame.Room);
+        var content = _arranger.Column(inside[false], frame.Room);
         if (frame.HeightFor(content) - DialogFrame.MostHeight is > 0 and var excess)
             throw new ContentException(source.Place, $"is {excess} too high for a dialog");
 
-        var behind = inside[true].Select(e => _arranger.Make(e, DialogFrame.Room)).ToList();
-        var layers = frame.Around(content, behind).Concat(_arranger.Placed(inside[false], DialogFrame.Room));
+        var behind = inside[true].Select(e => _arranger.Make(e, frame.Room)).ToList();
+        var layers = frame.Around(content, behind).Concat(_arranger.Placed(inside[false], frame.Room));
         return LayerMaker.Container("sprite", "PopupCanvas_CC", layers, default, false, 1);
     }
 

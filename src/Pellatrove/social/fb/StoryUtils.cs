@@ -8,4 +8,5 @@ public static class StoryUtils
     public static void locationComplete(int location, bool bonus, string locationTitle) { }
     public static void unlockBooster(string booster) { }
     public static void questComplete() { }
+    public static void earnRewards() { }
 }

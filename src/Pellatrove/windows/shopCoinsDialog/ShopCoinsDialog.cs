@@ -24,39 +24,57 @@ using BusEvent = vantex.events.Event;
 namespace pellatrove.windows.shopCoinsDialog;
 
 /// <summary>Sells coins for money.</summary>
-public class ShopCoinsDialog : DialogWindowWithBilling
+public partial class ShopCoinsDialog : DialogWindowWithBilling
 {
     public const string TRANSLATION_DOMAIN = "shopCoinsDialog";
 
     /// <summary>The most packs at a time.</summary>
     public const int TILES_COUNT = 5;
 
-    /// <summary>The dialog is as wide in a high window as in a wide one.</summary>
-    public const int TILES_ON_ROW = 2;
+    public const int TILES_ON_ROW_LANDSCAPE = 3;
+    public const int TILES_ON_ROW_PORTRAIT = 2;
 
     [Injected] protected BillingApi _billingApi;
+    [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ItemsContainer")] protected UIGridScrollController _scrollController;
     [Element("PopupCanvas.PanelAddCoins.tfCoinsCount")] protected TextField _tfCoinsCount;
 
-    protected readonly TemplateData _templateMobileLandscape, _templateMobilePortrait;
+    protected readonly TemplateData _templateSocial, _templateMobileLandscape, _templateMobilePortrait;
 
     /// <summary>Gets the pack that the player has wanted last.</summary>
     protected Action<BillingItem?>? _onClose;
     protected BillingItem? _currentBillingItem;
 
+    protected List<BillingItem> _shopDBItems = [];
+
+    /// <summary>What stands behind the packs.</summary>
+    protected IShopItem? _additionalItem;
+
+    /// <summary>That stays as it is, whatever happens to the player.</summary>
+    protected bool _freezed;
+
     public ShopCoinsDialog()
     {
-        _templateMobileLandscape = layout("PopupCoinsShop_landscape.json");
-        _templateMobilePortrait = layout("PopupCoinsShop_portrait.json");
+        _templateSocial = layout(getTemplateSocialName());
+        _templateMobileLandscape = layout(getTemplateLandscapeName());
+        _templateMobilePortrait = layout(getTemplatePortraitName());
         onResize(null);
     }
 
+    /// <summary>Whether the offer stands before the packs.</summary>
+    public virtual bool actionFirst => false;
+
     User user => _repository.user;
 
-    public override TemplateData getTemplateSocialLandscape() => _templateMobileLandscape;
+    public virtual string getTemplateSocialName() => "PopupCoinsShop_social_landscape.json";
+    public virtual string getTemplateLandscapeName() => "PopupCoinsShop_landscape.json";
+    public virtual string getTemplatePortraitName() => "PopupCoinsShop_portrait.json";
+
+    public override TemplateData getTemplateSocialLandscape() => _templateSocial;
+    public override TemplateData getTemplateMobileLandscape() => _templateMobileLandscape;
     public override TemplateData getTemplateMobilePortrait() => _templateMobilePortrait;
 
     public override void onUIInitialized()
@@ -65,23 +83,55 @@ public class ShopCoinsDialog : DialogWindowWithBilling
         _analyticsKey = "ShopCoinsDialog";
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
+        _buttonFreeCoins?.label = T.domainText(TRANSLATION_DOMAIN, "freeCoins");
+    }
+
+    public override void onTemplateChanged()
+    {
+        base.onTemplateChanged();
+        setItemsPosition();
     }
 
     public override void initialize()
     {
         _onClose = (_params as ShopCoinsWindowParams)?.onClose;
+        if (!_repository.isMobile)
+        {
+            initializeSocialButtons();
+            showMobileState(false);
+            showCountryList(false);
+        }
         _repository.addEventListener(UserEvent.UPDATED, onUserUpdated);
         onUserUpdated(null);
         setContent();
         _billingApi.checkForNotFinishedPurchaes();
     }
 
-    public virtual void onUserUpdated(BusEvent? @event) => _tfCoinsCount.text = user.currency.coins.ToString(CultureInfo.InvariantCulture);
+    // The player
+
+    public virtual void onUserUpdated(BusEvent? @event)
+    {
+        _tfCoinsCount.text = user.currency.coins.ToString(CultureInfo.InvariantCulture);
+        if (!_freezed) checkAction();
+    }
+
+    public virtual void freeze() => _freezed = true;
+
+    public virtual void unfreeze()
+    {
+        _freezed = false;
+        onUserUpdated(null);
+    }
 
     // Packs
 
-    public virtual void setContent() => setItemsView(_repository.billingItemManager.getShopCoins(
-        SocialApi.getInstance().network, ApplicationConfig.getInstance().testAB, ExchangeRate.DEFAULT_CURRENCY, user.shopProfileGroup));
+    public virtual void setContent()
+    {
+        _shopDBItems = _repository.billingItemManager.getShopCoins(
+            SocialApi.getInstance().network, ApplicationConfig.getInstance().testAB, ExchangeRate.DEFAULT_CURRENCY, user.shopProfileGroup);
+        showSocialButtons();
+        setItemsView(_shopDBItems);
+    }
 
     /// <summary>Who pays much sees the largest packs, and these first.</summary>
     public virtual void setItemsView(List<BillingItem> items)
@@ -92,24 +142,61 @@ public class ShopCoinsDialog : DialogWindowWithBilling
 
     public virtual void setPriceList(List<BillingItem> priceList)
     {
-        _scrollController.removeContent();
+        clearItems();
         // The smallest pack, or the next one for those who have never paid: so the packs that they may begin with look fair.
         var standard = user.isWhale() ? priceList.Count - 1 : user.isNotPayed() ? 1 : 0;
         for (var i = 0; i < Math.Min(priceList.Count, TILES_COUNT); i++)
         {
-            var tile = new ShopCoinItem();
-            tile.setContent(priceList[i], user.isWhale() ? priceList.Count - i : i + 1, standard < priceList.Count ? priceList[standard] : null);
+            var tile = createCoinsItem(
+                priceList[i], user.isWhale() ? priceList.Count - i : i + 1, standard < priceList.Count ? priceList[standard] : null);
             tile.setCallback(onBtnBuyClick);
             _scrollController.addItem(tile);
         }
         checkAction();
-        _scrollController.setMaxPerRow(TILES_ON_ROW);
+        setItemsPosition();
+    }
+
+    public virtual ShopCoinItem createCoinsItem(BillingItem item, int index, BillingItem? standartPriceItem)
+    {
+        var tile = new ShopCoinItem();
+        tile.setContent(item, index, standartPriceItem);
+        return tile;
+    }
+
+    public virtual void setItemsPosition()
+    {
+        _scrollController.setMaxPerRow(isPortrait ? TILES_ON_ROW_PORTRAIT : TILES_ON_ROW_LANDSCAPE);
         _scrollController.setPosition(0, 0, false);
     }
 
-    /// <summary>After the packs stands the offer that runs. Its dialogs are still to come.</summary>
-    [NotBuiltYet]
-    public virtual void checkAction() => _scrollController.addItem(new ShopBlankItem());
+    public virtual void clearItems()
+    {
+        _scrollController.removeContent();
+        _additionalItem = null;
+    }
+
+    // The offer that runs
+
+    /// <summary>Puts the offer behind the packs, or whatever fills its place.</summary>
+    public virtual void checkAction()
+    {
+        if (_isMobileCoins) return;
+
+        if (_additionalItem != null) _scrollController.removeItem(_additionalItem, dispose: true);
+        _additionalItem = user.billingAction is { available: true } ? createActionItem()
+            : _repository.socialUser is { isEligiblePromo: true } ? createNewPlayerPromoItem()
+            : createBlankItem();
+        _injector.injectInto(_additionalItem);
+        _additionalItem.setCallback(onActionClick);
+        _scrollController.addItem(_additionalItem, toStart: actionFirst);
+        setItemsPosition();
+    }
+
+    public virtual IShopItem createActionItem() => new ShopActionItem();
+    public virtual IShopItem createNewPlayerPromoItem() => createActionItem();
+    public virtual IShopItem createBlankItem() => new ShopBlankItem();
+
+    public virtual void onActionClick(string dialogName) => _dialogManager!.createWindow(dialogName, top: true);
 
     // Buying
 
@@ -119,7 +206,7 @@ public class ShopCoinsDialog : DialogWindowWithBilling
         CategoryBooster.buyBoosterSetPlaceShopCoinsDialog();
         CategoryBooster.setBoosterNameForBuy(billingItemName);
         CategoryPayments.ITEM_TYPE = CategoryPayments.TYPE_COINS;
-        _currentBillingItem = _repository.billingItemManager.getItemById(billingItemName);
+        _currentBillingItem = _repository.billingItemManager.getItemById(billingItemName) ?? getMobileBillingItemById(billingItemName);
         if (_currentBillingItem != null) _billingApi.buy(_currentBillingItem, onSuccess, onFail, onCancel);
     }
 

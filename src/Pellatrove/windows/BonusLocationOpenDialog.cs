@@ -1,0 +1,48 @@
+using injection;
+using pellatrove.domain;
+using pellatrove.locale;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.@base;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using quorlin.events;
+using quorlin.text;
+
+namespace pellatrove.windows;
+
+/// <summary>Tells the player that a bonus location has opened.</summary>
+public class BonusLocationOpenDialog : DialogWindowQuorlin
+{
+    public const string TEMPLATE = "PopupBonusLocOpen.json";
+    public const string TRANSLATION_DOMAIN = "bonusLocOpenDialog";
+
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.tfDescr")] protected TextField _tfSaleDescr;
+    [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
+
+    protected LocationData locationData;
+
+    public BonusLocationOpenDialog()
+    {
+        _templateUnversal = layout(TEMPLATE);
+        onResize(null);
+    }
+
+    public override void initialize()
+    {
+        locationData = ((BonusLocationOpenDialogParams)_params!).locationsData;
+        _buttonClose.addEventListener(Event.TRIGGERED, onOkClick);
+        _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
+        _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
+        _tfSaleDescr.text = T.domainText(TRANSLATION_DOMAIN, "txtLabel");
+        _buttonOk.label = T.domainText("common", "continue");
+    }
+
+    public virtual void onOkClick(Event? @event) => close();
+
+    public override bool onEscapeButtonClicked()
+    {
+        onOkClick(null);
+        return true;
+    }
+}

@@ -1,0 +1,124 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.location;
+using pellatrove.misc;
+using pellatrove.quorlin.images;
+using pellatrove.windows;
+using pellatrove.windows.@base;
+using pellatrove.windows.appRateDialog;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using pellatrove.windows.gameChangeDialog;
+using Platform;
+using pollywink.windows;
+using Pollywink.Tests.state;
+using Xunit;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>Dialogs that few players ever meet open with something to read, and let them go on.</summary>
+public class RareDialogsTests
+{
+    public static TheoryData<string, string> answers => new()
+    {
+        { DialogList.BONUS_LOC_COMPLETE_DIALOG, "ButtonOk" },
+        { DialogList.BONUS_LOC_OPEN_DIALOG, "ButtonOk" },
+        { DialogList.NO_STARS_DIALOG, "ButtonBuy" },
+        { DialogList.INSTALL_MOB_DIALOG, "ButtonClose" },
+        { DialogList.APP_RATE_DIALOG, "BlockStarsReview.ButtonStarsFive" },
+        { DialogList.GAME_CHANGE_DIALOG, "ButtonInstallMain" },
+    };
+
+    [Theory]
+    [MemberData(nameof(answers))]
+    public void Each_closes_by_its_button_its_cross_and_the_Escape_key(string name, string button)
+    {
+        using var game = begin();
+        foreach (var close in new Action[] { () => game.press(button), () => game.press("ButtonClose"), () => game.windows.onEscapeButtonClicked() })
+        {
+            game.windows.createWindow(name, name switch
+            {
+                DialogList.BONUS_LOC_COMPLETE_DIALOG => new BonusLocationCompleteParams(1, null),
+                DialogList.BONUS_LOC_OPEN_DIALOG => new BonusLocationOpenDialogParams(LocationManager.getLocationById(1)),
+                DialogList.NO_STARS_DIALOG => new NoStarsWindowParams(5, 10, 2, null),
+                _ => null,
+            });
+            game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+            Assert.NotEmpty(((DialogWindowQuorlin)game.windows.currentWindow()!).getTextField("PopupCanvas.tfTitle")!.text!);
+            close();
+            game.waitUntil(() => game.windows.currentWindow() == null && !game.windows.isWaitViewVisible);
+        }
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void Who_closes_the_question_for_stars_four_times_is_left_alone()
+    {
+        using var game = new PlayedGame(clock: TimeProvider.System);
+        var windows = Repository.getInstance().dialogManager;
+        for (var day = 1; day <= 4; day++)
+        {
+            Assert.Equal(0, LocalData.getInstance().getInt("rated"));
+            windows.createWindow(DialogList.APP_RATE_DIALOG);
+            game.waitUntil(() => windows.currentWindow() is { opened: true });
+            var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
+            Mouse.press(dialog.getElement("PopupCanvas.RateStar_3")!);
+            game.waitUntil(() => dialog.getElement("PopupCanvas.BlockWriteReview")!.visible);
+            Assert.Equal([true, true, true, false, false], dialog.getContainer("PopupCanvas")!.children.OfType<RateStar>().Select(static star => star.isChecked));
+            windows.onEscapeButtonClicked();
+            game.waitUntil(() => windows.currentWindow() == null);
+            Assert.True(AppRateDialog.getIsShownToday());
+        }
+        game.waitUntil(static () => LocalData.getInstance().getInt("rated") == 1);
+    }
+
+    /// <param name="wanted">The game for which the player came.</param>
+    [Theory]
+    [InlineData(null, "promoted", "new")]
+    [InlineData("seen", "seen", "promoted")]
+    public void The_other_game_that_matters_most_comes_first(string? wanted, string main, string second)
+    {
+        using var game = begin();
+        GameChangeDialog.showTimesDict = new Dictionary<string, int> { ["seen"] = 1 };
+        game.windows.createWindow(DialogList.GAME_CHANGE_DIALOG, new GameChangeWindowParams(wanted, null));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        Assert.Equal([main, second], new[] { "Big", "Small" }.Select(size => ((ImageLoader)((DialogWindowQuorlin)game.windows.currentWindow()!)
+            .getContainer($"PopupCanvas.Container{size}Promo")!.getChildAt(0)!).key!.Split('/')[^2]));
+        game.press("ButtonClose");
+        Assert.Equal(wanted == null ? 1 : 0, GameChangeDialog.showTimesDict["promoted"]);
+    }
+
+    static StartedGame begin()
+    {
+        var game = new StartedGame(opensDialogs: true, windows: typeof(AllDialogs));
+        (GameChangeDialog.showTimesDict, GameChangeDialog.dontShowAgain) = (null, false);
+        Host.Store = new NoStore();
+        game.play(1);
+        ApplicationConfig.getInstance().init(new ValueMap
+        {
+            ["mobile"] = true, ["lang"] = "en",
+            ["relativeGames"] = """{"seen": {"enabled": true}, "off": {"priority": true}, "new": {"enabled": true}, "promoted": {"enabled": true, "priority": true}}""",
+        });
+        return game;
+    }
+
+    /// <summary>Has those dialogs, too, that this game doesn't open itself.</summary>
+    sealed class AllDialogs : PollywinkDialogManager
+    {
+        public override void initHelper() => _quorlinHelper = new Helper(this);
+
+        sealed class Helper(DialogManager manager) : PollywinkQuorlinDialogManagerHelper(manager)
+        {
+            public override void registerDialogs()
+            {
+                base.registerDialogs();
+                registerDialog(DialogList.BONUS_LOC_COMPLETE_DIALOG, typeof(BonusLocationCompleteDialog));
+                registerDialog(DialogList.BONUS_LOC_OPEN_DIALOG, typeof(BonusLocationOpenDialog));
+                registerDialog(DialogList.NO_STARS_DIALOG, typeof(NoStarsDialog));
+            }
+        }
+    }
+}
