@@ -194,6 +194,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return Leaderboard(player);
             case "location.catShowed":
                 return new JsonObject { ["location"] = player.ShowCat(call.Integer("location")).DeepClone() };
+            case "location.claimMailBoxRewards":
+                return player.OpenMailBox(call.Integer("location"));
             case "mail.check":
                 return new JsonArray([.. player.Gifts.Mails.Select(static mail => mail.DeepClone())]);
             case "mail.take":

@@ -170,6 +170,21 @@ public sealed class Player
         return shown;
     }
 
+    /// <summary>The letter box of a location opens once, for stars.</summary>
+    internal JsonObject OpenMailBox(int number)
+    {
+        var record = Location(number) ?? throw new Refusal(Refusal.LocationNotOpened, $"Location {number} is not open");
+        var location = Place(number);
+        var box = location.ContainsKey("mailBox") ? JsonNode.Parse(location.Text("mailBox"))!.AsObject() : [];
+        if (record.Flag("mailboxRewarded") || !box.ContainsKey("needStars") || StarsIn(location) < box.Integer("needStars"))
+            return new JsonObject { ["completed"] = false };
+
+        record["mailboxRewarded"] = true;
+        var rewards = box["rewards"] ?? new JsonArray();
+        Reward(rewards.ToJsonString());
+        return Belongings(new JsonObject { ["completed"] = true, ["reward"] = rewards.DeepClone(), ["location"] = record.DeepClone() });
+    }
+
     /// <summary>What an item of the shop holds, for nothing.</summary>
     internal void Present(string name) => Reward(Item(name).Text("rewards"));
 
@@ -267,9 +282,8 @@ public sealed class Player
         var number = location.Integer("bonusLocation");
         if (number == 0 || Location(number) != null) return;
 
-        var bonus = _settings.Parts("locations").First(other => other.Integer("location") == number);
-        var stars = Levels.Where(level => LocationOf(level.Integer("level")) == location).Sum(static level => level.Integer("star"));
-        if (stars < bonus.Integer("needStars")) return;
+        var bonus = Place(number);
+        if (StarsIn(location) < bonus.Integer("needStars")) return;
 
         var first = OpenLevel(bonus.Integer("levelBegin"));
         answer["openedBonusLv"] = first.DeepClone();
@@ -299,6 +313,12 @@ public sealed class Player
         records.Add(record);
         return record;
     }
+
+    /// <summary>What all players know of a location.</summary>
+    JsonObject Place(int number) => _settings.Parts("locations").First(location => location.Integer("location") == number);
+
+    int StarsIn(JsonObject location) =>
+        Levels.Where(level => LocationOf(level.Integer("level")) == location).Sum(static level => level.Integer("star"));
 
     JsonObject? LocationOf(int level) => _settings.Parts("locations")
         .FirstOrDefault(location => location.Integer("levelBegin") <= level && level <= location.Integer("levelEnd"));

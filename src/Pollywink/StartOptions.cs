@@ -12,5 +12,7 @@ public static class StartOptions
     public static int seed = GameStateData.NO_SEED;
 
     /// <summary>The full name of the application's class.</summary>
-    public static string application = "com.morvane.pollywink.Pollywink";
+    public static string application = THIS_GAME;
+
+    public const string THIS_GAME = "com.morvane.pollywink.Pollywink";
 }

@@ -1,9 +1,12 @@
 using System;
 using pellatrove.game;
+using pellatrove.locale;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using pollywink.windows;
 using quenby.windows.dialogManager;
+using quenby.windows.mailbox;
 using quenby.windows.mapMenuDialog;
 
 namespace pollywink.sibling;
@@ -12,6 +15,21 @@ namespace pollywink.sibling;
 public class SiblingDialogManager : PollywinkDialogManager
 {
     public override void initHelper() => _quorlinHelper = new Helper(this);
+
+    /// <summary>What a letter box still wants takes no dialog of its own.</summary>
+    public override void createWindow(string name, DialogWindowParams? param = null, bool top = false)
+    {
+        if (name != DialogList.NO_STARS_MAILBOX_DIALOG || param is not NoStarsWindowParams stars)
+        {
+            base.createWindow(name, param, top);
+            return;
+        }
+        var question = new AlertDialogParams
+        {
+            title = T.domainText("noStarsDialog", "txtTitle"), message = stars.starsProgress, textOk = T.domainText("common", "btnOk"),
+        };
+        base.createWindow(DialogList.ALERT_DIALOG, question, top);
+    }
 
     /// <summary>The map's menu slides by itself.</summary>
     public override void createOpenTween(IDialogWindow pDialog, Action pCompleteCallback)
@@ -32,6 +50,7 @@ public class SiblingDialogManager : PollywinkDialogManager
         {
             base.registerDialogs();
             registerDialog(QuenbyDialogList.MAP_MENU_DIALOG, typeof(QuenbyMapMenuDialog));
+            registerDialog(DialogList.MAILBOX_DIALOG, typeof(QuenbyMailBoxDialog));
         }
     }
 }

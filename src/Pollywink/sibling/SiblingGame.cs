@@ -23,12 +23,17 @@ public class SiblingGame : com.morvane.pollywink.Pollywink
         return Host.Run("Quenby", args, begin);
     }
 
-    /// <summary>In the place of <see cref="Program.begin"/>.</summary>
-    public static void begin()
+    /// <summary>From now on the sibling's application starts, and finds its own files before this game's.</summary>
+    public static void choose()
     {
         StartOptions.application = typeof(SiblingGame).FullName!;
         var folder = AppContext.BaseDirectory;
         Host.Shipped = new ShippedFiles(Path.Combine(folder, "Assets"), Path.Combine(folder, "Sibling"));
+    }
+
+    static void begin()
+    {
+        choose();
         Injector.Expect(typeof(QuenbyMapState).Assembly);
         Program.begin();
     }

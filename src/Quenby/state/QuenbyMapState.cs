@@ -40,6 +40,7 @@ public partial class QuenbyMapState : MapState
     protected Dictionary<int, UIBonusLocationMapPanel> _bonusPanels = [];
 
     protected bool _comingSoonScheduled;
+    bool _areStarsShown;
 
     /// <summary>None on maps without letter boxes.</summary>
     LocationMailBox? firstMailBox => _location?.locationMc.getFirstMailBox();
@@ -105,6 +106,13 @@ public partial class QuenbyMapState : MapState
     /// <summary>Only the menu's own dialog leaves the menu in view.</summary>
     public virtual void onDialogEvent(Event @event) => _menu?.visible = _dialogManager.currentWindow() is null or QuenbyMapMenuDialog;
 
+    /// <summary>The player first sees the level to which his new stars fly. The next one may be at another location.</summary>
+    public override void setMapPosition()
+    {
+        if (_areStarsShown || !_starsToLevelLayer.isNeedShowStars()) base.setMapPosition();
+        else scrollMapToLevel(_levelResult.endedLevel!.level);
+    }
+
     // What the last level has brought
 
     public override void startShowLocation()
@@ -127,6 +135,8 @@ public partial class QuenbyMapState : MapState
     public virtual void onStarsFromLevelComplete()
     {
         Cc.logch(LINE, "onStarsFromLevelComplete", _starsFromLevelLayer.bonusLocationOpened());
+        if (_starsToLevelLayer.isNeedShowStars()) centeredMap(true);
+        _areStarsShown = true;
         base.startShowLocation();
     }
 

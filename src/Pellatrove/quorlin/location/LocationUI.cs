@@ -94,7 +94,7 @@ public class LocationUI : UIConstructor
     {
         // What follows two underscores tells several layers with the same animation apart.
         var name = layerTemplate.animationName.Split("__")[0];
-        if (layer != null || _locationGraphics.createRigwellAnimationClip(name, isMesh: true) is not { } clip)
+        if (layer != null || _locationGraphics.createRigwellAnimationClip(name, isMesh: isOnlySeen(layerTemplate)) is not { } clip)
             return base.processAnimation(layer, layerTemplate);
 
         clip.animationName = name;
@@ -102,6 +102,9 @@ public class LocationUI : UIConstructor
         (clip.scaleX, clip.scaleY) = (layerTemplate.scaleX, layerTemplate.scaleY);
         return clip;
     }
+
+    /// <summary>Whether an animation can be drawn quickly: then it can't be touched, and nothing moves with it.</summary>
+    protected virtual bool isOnlySeen(TemplateLayer layerTemplate) => true;
 
     DisplayObject back => child(BACK) ?? this;
 }

@@ -6,6 +6,7 @@ using pellatrove.domain;
 using pellatrove.location;
 using pellatrove.quorlin.animation;
 using pellatrove.quorlin.location;
+using pellatrove.ui.constructor.data;
 using quorlin;
 using quorlin.display;
 using quorlin.textures;
@@ -17,6 +18,9 @@ public class QuenbyLocationUI(Location location) : LocationUI(location), IAnimat
 {
     const string PARALLAX = "parallax", PARALLAX_WIDTH = "parallax_width";
     const string BACK = "back", BACK_CONTAINER = "Container_back";
+
+    static readonly List<string> _touched =
+        [ANIMATION_PREFIX + BONUS_UI_MAILBOX, BONUS_CLICK_AREA_PREFIX, STORY_CLICK_AREA_PREFIX];
 
     protected readonly List<DisplayObject> _parallaxes = [];
     protected readonly List<float> _parallaxesWidths = [];
@@ -52,6 +56,10 @@ public class QuenbyLocationUI(Location location) : LocationUI(location), IAnimat
         child(BONUS_UI_CONTAINER_PREFIX + locationId) as DisplayObjectContainer;
 
     public override float getHeight() => child(BACK) is { } back && parent != null ? back.getBounds(parent).height : base.getHeight();
+
+    /// <summary>A number hangs on letter boxes. Others are touched.</summary>
+    protected override bool isOnlySeen(TemplateLayer layerTemplate) =>
+        !_touched.Exists(prefix => layerTemplate.path?.StartsWith(prefix, StringComparison.Ordinal) == true);
 
     /// <summary>What is to be touched is part of the picture.</summary>
     public override void createClickArea(string clickAreaName)
