@@ -14,7 +14,6 @@ using pellatrove.windows.dialogManager;
 using Platform;
 using pollywink;
 using pollywink.sibling;
-using quenby.quorlin.location;
 using quenby.state;
 using quenby.ui.map;
 using quorlin.display;
@@ -93,12 +92,19 @@ public sealed class SiblingTests : IDisposable
         wait(10);
         game.dialogManager.closeAll();
         wait(1);
-        var point = find<QuenbyLocationRoadPoint>().First(static point => point.name == "lvl1").localToGlobal(new Point(0, 0));
-        foreach (var down in new[] { false, true, false })
+
+        // A level that was won leads to the lesson about the letter box.
+        if (stars > 0)
         {
-            Host.Point(point.x, point.y, down);
-            wait(0.1f);
+            var coins = game.user.currency.coins;
+            click("animation_locationAnimMailbox__1");
+            wait(2);
+            Assert.True(game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
+            Assert.Equal(coins + 10, game.user.currency.coins);
+            game.dialogManager.closeAll();
+            wait(1);
         }
+        click("lvl1");
         Assert.True(game.dialogManager.isWindowOpened(DialogList.GAME_START));
         Assert.Empty(Host.Faults);
     }
@@ -107,6 +113,16 @@ public sealed class SiblingTests : IDisposable
 
     static IEnumerable<DisplayObject> all(DisplayObject top) =>
         top is DisplayObjectContainer container ? container.children.SelectMany(all).Prepend(top) : [top];
+
+    void click(string name)
+    {
+        var point = find<DisplayObject>().Last(thing => thing.name == name).localToGlobal(new Point(0, 0));
+        foreach (var down in new[] { false, true, false })
+        {
+            Host.Point(point.x, point.y, down);
+            wait(0.1f);
+        }
+    }
 
     /// <summary>What the dialog at a level's end does.</summary>
     /// <param name="stars">None for a level that is lost.</param>
