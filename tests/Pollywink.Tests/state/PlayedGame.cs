@@ -24,7 +24,8 @@ sealed class PlayedGame : IDisposable
     const string DIALOG = "Create window ";
 
     /// <param name="clock">With it the game has its server inside, as the player's has.</param>
-    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null)
+    /// <param name="hasStore">Whether the server also sells.</param>
+    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null, bool hasStore = false)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         FieldBuilder.newSeed = new Random(917).Next;
@@ -32,7 +33,7 @@ sealed class PlayedGame : IDisposable
         if (clock != null)
         {
             Host.Time = clock;
-            Program.takeServerIn();
+            Program.takeServerIn(hasStore);
         }
         Program.defineScenes();
         Scenes.Load(Splash.GAME_SCENE);

@@ -1,8 +1,6 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
-using System.Text.Json.Nodes;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.social;
@@ -18,19 +16,21 @@ namespace Pollywink.Tests.windows;
 /// <summary>What costs money is shown, bought or declined, and always ends.</summary>
 public class OffersTests
 {
+    const int COINS = 100;
+
     static DialogManager windows => Repository.getInstance().dialogManager;
     static User user => Repository.getInstance().user;
     static DialogWindowQuorlin window => (DialogWindowQuorlin)windows.currentWindow()!;
 
     /// <param name="choice">In the store; none for a player who closes the dialog.</param>
     [Theory]
-    [InlineData("Christmas", "sale_season", "Buy")]
-    [InlineData("Universal", "sale_universal", "Buy")]
+    [InlineData("Christmas", "sale_season", "Buy", 550)]
+    [InlineData("Universal", "sale_universal", "Buy", 200)]
     [InlineData("Easter", "sale_season", "Cancel")]
     [InlineData("FirstPayment", "sale_universal", "Fail")]
     [InlineData("Halloween", "sale_season", null)]
     [InlineData("Halloween", "nothing", null)]
-    public void A_sale_is_bought_or_declined(string type, string item, string? choice)
+    public void A_sale_is_bought_or_declined(string type, string item, string? choice, int coins = 0)
     {
         using var game = begin(("billingAction", new ValueMap
         {
@@ -53,15 +53,15 @@ public class OffersTests
             if (choice != "Buy") leave(game, null);
         }
         waitForEnd(game);
-        Assert.Equal(choice == "Buy" ? 1 : 0, sales);
+        Assert.Equal(COINS + coins, user.currency.coins);
     }
 
     /// <param name="next">What opens when the player has decided.</param>
     [Theory]
-    [InlineData("Buy", null)]
+    [InlineData("Buy", null, 100)]
     [InlineData("Cancel", DialogList.SHOP_LIFE)]
     [InlineData(null, DialogList.SHOP_LIFE)]
-    public void Who_declines_the_first_offer_gets_what_he_came_for(string? choice, string? next)
+    public void Who_declines_the_first_offer_gets_what_he_came_for(string? choice, string? next, int coins = 0)
     {
         using var game = begin();
         windows.createWindow(DialogList.NEW_PAYER_PROMOTION_DIALOG, new NewPayerPromotionWindowParams(DialogList.SHOP_LIFE, null, null, null));
@@ -71,7 +71,7 @@ public class OffersTests
         if (choice != "Buy") leave(game, next);
         if (next != null) leave(game, null);
         waitForEnd(game);
-        Assert.Equal(choice == "Buy" ? 1 : 0, sales);
+        Assert.Equal(COINS + coins, user.currency.coins);
     }
 
     [Fact]
@@ -99,12 +99,9 @@ public class OffersTests
         Assert.False(windows.isWaitViewVisible);
     }
 
-    static int sales => File.Exists(TestStore.SalesFile) ? JsonNode.Parse(File.ReadAllText(TestStore.SalesFile))!.AsArray().Count : 0;
-
     static PlayedGame begin(params (string, object?)[] more)
     {
-        var game = new PlayedGame(clock: TimeProvider.System);
-        Host.Store = new TestStore();
+        var game = new PlayedGame(clock: TimeProvider.System, hasStore: true);
         var data = new ValueMap();
         foreach (var (name, value) in more) data[name] = value;
         game.setProgress([0], data, 1);
