@@ -20,10 +20,13 @@ namespace LayoutShow;
 /// <summary>A layout as the game shows it, with samples in it.</summary>
 public sealed class ShownLayout : IDisposable
 {
-    const string Atlas = "quorlinLibs/uiAtlas.zip", Clips = "quorlinLibs/common.zip";
+    const string Atlas = "quorlinLibs/uiAtlas.zip";
 
     /// <summary>As the game shows pictures in layouts.</summary>
     const float IconScale = 0.75f;
+
+    /// <summary>Whose animations stand for what code shows in layouts.</summary>
+    static readonly string[] _clips = ["quorlinLibs/common.zip", "quorlinLibs/supper.zip"];
 
     /// <summary>The packs of the templates.</summary>
     static readonly Dictionary<string, string> _packs = [];
@@ -48,7 +51,8 @@ public sealed class ShownLayout : IDisposable
         new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
         foreach (var name in new[] { Atlas, "quorlinLibs/dialogAtlas.zip" })
             AssetManager.addAssetsFromAsset(name, Open(name));
-        AssetManager.addAssetsFromAsset(Clips, Open(Clips));
+        foreach (var name in _clips.Where(_catalogue.ContainsKey))
+            AssetManager.addAssetsFromAsset(name, Open(name));
         foreach (var name in _catalogue.Keys.Where(static name => name.StartsWith("quorlinLibs/")))
         {
             var pack = Open(name);
@@ -117,7 +121,7 @@ public sealed class ShownLayout : IDisposable
     {
         if (!_packs.ContainsKey(name) && _packs.ContainsKey(name + Shape))
             name += Shape;
-        if (AssetManager.getByName(Clips)!.createRigwellAnimationClip(name) is { } clip)
+        if (_clips.Select(pack => AssetManager.getByName(pack)?.createRigwellAnimationClip(name)).FirstOrDefault(static c => c != null) is { } clip)
         {
             clip.gotoAndPlay(null);
             return clip;

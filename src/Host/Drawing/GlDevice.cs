@@ -1,4 +1,5 @@
 using System;
+using System.Threading;
 using Silk.NET.OpenGL;
 
 namespace Platform;
@@ -12,8 +13,15 @@ sealed unsafe class GlDevice : IDrawDevice
     /// <summary>Software drawing is a tenth faster with this many indices at a time: their corners stay near the processor.</summary>
     const int Handful = 300;
 
+    /// <summary>In bytes. Nobody can draw while a driver takes pixels, so that a large picture at once would hold up a frame.</summary>
+    const int Portion = 1 << 20;
+
     readonly GL _gl;
     readonly bool _isSoftware;
+
+    /// <summary>The newer way to make a picture holds up nobody who draws meanwhile; the older one may, for a fifth of a second.</summary>
+    readonly bool _findsRoomBeside;
+
     readonly GlProgram[] _programs = new GlProgram[(int)DrawProgram.OutlinedDeviceText + 1];
     readonly GlProgram _blur;
     readonly SideThread? _side;
@@ -29,6 +37,7 @@ sealed unsafe class GlDevice : IDrawDevice
         _gl = GL.GetApi(find);
         CheckVersion();
         _isSoftware = _gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal);
+        _findsRoomBeside = _gl.IsExtensionPresent("GL_ARB_texture_storage");
         Dxt5Works = _gl.IsExtensionPresent("GL_EXT_texture_compression_s3tc");
         for (var i = 0; i < _programs.Length; i++)
             _programs[i] = new GlProgram(_gl, Shaders.For((DrawProgram)i));
@@ -62,10 +71,14 @@ sealed unsafe class GlDevice : IDrawDevice
         var (w, h) = ((uint)width, (uint)height);
         if (format == PictureFormat.Dxt5)
             _gl.CompressedTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.CompressedRgbaS3TCDxt5Ext, w, h, 0, (uint)data.Length, data);
+        else if (_findsRoomBeside)
+            _gl.TexStorage2D(TextureTarget.Texture2D, 1, (SizedInternalFormat)StoredAs(format), w, h);
         else
-            _gl.TexImage2D(TextureTarget.Texture2D, 0, StoredAs(format), w, h, 0, GivenAs(format), PixelType.UnsignedByte, data);
+            _gl.TexImage2D(TextureTarget.Texture2D, 0, StoredAs(format), w, h, 0, GivenAs(format), PixelType.UnsignedByte, null);
         if (data.IsEmpty)
             Blank(picture, width, height, format);
+        else if (format != PictureFormat.Dxt5)
+            PutInPortions(picture, width, height, format, data);
         return picture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -181,6 +194,19 @@ sealed unsafe class GlDevice : IDrawDevice
         var blank = new byte[width * rows * BytesPerPixel(format)];
         for (var y = 0; y < height; y += rows)
             PutPixels(picture, format, 0, y, width, Math.Min(rows, height - y), blank);
+    }
+
+    void PutInPortions(uint picture, int width, int height, PictureFormat format, ReadOnlySpan<byte> data)
+    {
+        var row = width * BytesPerPixel(format);
+        var rows = Math.Max(1, Portion / row);
+        for (var y = 0; y < height; y += rows)
+        {
+            // Without a pause, the next portion would come before a frame that waits.
+            if (y > 0 && Environment.CurrentManagedThreadId != _mainThread)
+                Thread.Sleep(1);
+            PutPixels(picture, format, 0, y, width, Math.Min(rows, height - y), data[(y * row)..]);
+        }
     }
 
     void DescribeVertex()

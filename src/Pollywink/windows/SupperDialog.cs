@@ -1,13 +1,19 @@
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove.assets;
+using pellatrove.loader;
+using pellatrove.loader.nativeLoaders;
+using pellatrove.loader.resourceDecoders;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.animation;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using quorlin.display;
-using quorlin.events;
 using quorlin.text;
+using BusEvent = vantex.events.Event;
+using Event = quorlin.events.Event;
 
 namespace pollywink.windows;
 
@@ -18,8 +24,14 @@ public class SupperDialog : DialogWindowQuorlin
     public const string TEMPLATE = "PopupSupper.json";
     public const string TRANSLATION_DOMAIN = "supperDialog";
 
+    /// <summary>Loaded with the dialog: few players see it, and only once.</summary>
+    public const string GRAPHICS = "quorlinLibs/supper.zip";
+
     const string SCENE = "SupperScene", ARRIVES = "arrives", TOGETHER = "together";
     const int PAGES = 3;
+    const float SCENE_APPEARS = 0.3f;
+
+    [Injected] protected CoreLoader _coreLoader;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
@@ -29,6 +41,8 @@ public class SupperDialog : DialogWindowQuorlin
 
     protected RigwellAnimationClip? _scene;
     protected int _page = 1;
+
+    bool _isLocked;
 
     public SupperDialog()
     {
@@ -43,10 +57,8 @@ public class SupperDialog : DialogWindowQuorlin
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _buttonOk.label = T.domainText("common", "continue");
-        _scene = AssetManager.common?.createRigwellAnimationClip(SCENE);
-        if (_scene != null) _containerScene.addChild(_scene);
-        _scene?.gotoAndPlay(SCENE, 0);
         showPage();
+        loadScene();
     }
 
     /// <summary>Turns the page. On the last one the guest comes.</summary>
@@ -74,6 +86,48 @@ public class SupperDialog : DialogWindowQuorlin
     {
         onCloseClick(null);
         return true;
+    }
+
+    public override void dispose()
+    {
+        _coreLoader?.loader.removeEventListener(BusEvent.COMPLETE, onLoaded);
+        TweenLite.killTweensOf(_scene);
+        if (_isLocked) AssetManager.unlockAsset(GRAPHICS);
+        _isLocked = false;
+        base.dispose();
+    }
+
+    void loadScene()
+    {
+        AssetManager.lockAsset(GRAPHICS);
+        _isLocked = true;
+        if (AssetManager.getByName(GRAPHICS) != null)
+        {
+            AssetManager.addCompleteAllListener(showScene);
+            return;
+        }
+        var scene = new ResourceLoadParams { libId = GRAPHICS, ignoreErrors = true };
+        scene.addDecoder(new GraphicsFactoryDecoder());
+        _coreLoader.loader.addEventListener(BusEvent.COMPLETE, onLoaded);
+        _coreLoader.loader.addLibWithParams(GRAPHICS, scene);
+        _coreLoader.loader.start();
+    }
+
+    void onLoaded(BusEvent @event)
+    {
+        _coreLoader.loader.removeEventListener(BusEvent.COMPLETE, onLoaded);
+        AssetManager.addCompleteAllListener(showScene);
+    }
+
+    void showScene()
+    {
+        if (!_isLocked || AssetManager.getByName(GRAPHICS)?.createRigwellAnimationClip(SCENE) is not { } scene) return;
+
+        _scene = scene;
+        _containerScene.addChild(scene);
+        scene.gotoAndPlay(_page == PAGES ? TOGETHER : SCENE, 0);
+        scene.alpha = 0;
+        TweenLite.to(scene, SCENE_APPEARS, new TweenLiteVars().prop("alpha", 1));
     }
 
     void showPage() => _tfDescr.text = T.domainText(TRANSLATION_DOMAIN, "txtPage" + TextForm.of(_page));

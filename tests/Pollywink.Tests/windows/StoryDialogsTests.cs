@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.scenarios;
 using pellatrove.location;
@@ -15,6 +16,7 @@ using pollywink.ui.tree;
 using pollywink.windows;
 using Pollywink.Tests.state;
 using quorlin;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -78,7 +80,9 @@ public class StoryDialogsTests
         game.waitUntil(() => guest.width > 1);
         Mouse.press(guest);
         game.waitUntil(static () => windows.currentWindow() is SupperDialog { opened: true });
+        game.waitUntil(static () => dialog.getElement("PopupCanvas.ContainerScene") is DisplayObjectContainer { numChildren: 1 });
         windows.onEscapeButtonClicked();
+        game.waitUntil(static () => AssetManager.getByName(SupperDialog.GRAPHICS) == null);
 
         game.openMap(1);
         game.waitUntil(static () => windows.currentWindow() is { opened: true });
