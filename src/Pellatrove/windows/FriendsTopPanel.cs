@@ -99,7 +99,8 @@ public class FriendsTopPanel : UIOrientation
     /// <summary>Who isn't logged in on a phone is asked to, in the place of inviting friends.</summary>
     public virtual void updateFacebookLoginButton()
     {
-        var canConnect = _buttonFBConnect != null && ApplicationConfig.getInstance().isMobile && !SocialApi.getInstance().isLoginedIn;
+        var canConnect = _buttonFBConnect != null && hasNetwork && ApplicationConfig.getInstance().isMobile
+            && !SocialApi.getInstance().isLoginedIn;
         _buttonFBConnect?.visible = canConnect;
         if (canConnect)
         {

@@ -70,7 +70,7 @@ public sealed class NetworkTests : ServerTestBase
 
     [Theory]
     [InlineData("Fail")]
-    [InlineData("Cancel")]
+    [InlineData("Leave")]
     public void A_refused_login_leaves_a_stranger(string choice)
     {
         launch();

@@ -7,12 +7,16 @@ using ContentBuild.Art;
 using ContentBuild.Clips;
 using ContentBuild.Levels;
 using ContentBuild.Maps;
+using SkiaSharp;
 
 namespace ContentBuild.Packs;
 
 /// <summary>All drawings and clips of the sources, and the packs that they go into.</summary>
 sealed class Graphics
 {
+    /// <summary>Photos have no clear places.</summary>
+    static readonly SKColor _behindPhoto = new(0xFF, 0xE9, 0xC4);
+
     readonly ClipBook _book;
     readonly PackList _packs;
     readonly Gallery _gallery;
@@ -121,7 +125,11 @@ sealed class Graphics
     }
 
     static byte[] Paint(Drawing drawing, bool isPhoto) => isPhoto
-        ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas))
+        ? Raster.Jpeg((int)drawing.Width, (int)drawing.Height, canvas =>
+        {
+            canvas.Clear(_behindPhoto);
+            drawing.Paint(canvas);
+        })
         : Raster.Png((int)drawing.Width, (int)drawing.Height, canvas => drawing.Paint(canvas));
 
     IReadOnlyList<Clip> ReadClips(GraphicsPack pack) => [.. FoldersOf(pack).SelectMany(_book.Read)];

@@ -17,7 +17,7 @@ public sealed class TestNetwork : ISocialNetwork
     /// <summary>The shipped file with its accounts.</summary>
     public const string People = "testNetwork";
 
-    const string Title = "Test network: nobody outside hears of it";
+    const string Title = "Test network: nothing is sent";
     const string Cancelled = """{"cancelled":true}""", Wrong = """{"error":{}}""", Refused = "The network doesn't answer";
     const int HoursOfLogin = 60 * 24, FirstOfMore = 4001;
 
@@ -64,7 +64,7 @@ public sealed class TestNetwork : ISocialNetwork
             ? [("Allow", () => LogIn(known))]
             : [.. _accounts.Select(account => (NameOf(account["me"]!), (Action)(() => LogIn(account))))];
         choices.Add(("Fail", () => done(new LoginResult(Error: Refused))));
-        choices.Add(("Cancel", () => done(new LoginResult(IsCancelled: true))));
+        choices.Add(("Leave", () => done(new LoginResult(IsCancelled: true))));
         StandInWindow.Ask(Title, toPublish ? "May the game write in your name?" : "Who are you?", [.. choices]);
 
         void LogIn(JsonObject account)
@@ -107,14 +107,14 @@ public sealed class TestNetwork : ISocialNetwork
             Answer(() => done(Cancelled));
             return;
         }
-        Ask($"{title}\n{message}\nto {to.Count} of your friends", "Send", done, () =>
+        Ask($"{message}\nto {to.Count} of your friends", "Send", done, () =>
         {
             Requests.Add((string.Join(',', to), data));
             return new JsonObject { ["request"] = $"r{Requests.Count}", ["to"] = new JsonArray([.. to.Select(static id => JsonValue.Create(id))]) };
         });
     }
 
-    public void Share(SharedPost post, Action<string?> done) => Ask($"{post.Title}\n{post.Text}", "Share", done, () =>
+    public void Share(SharedPost post, Action<string?> done) => Ask(post.Text, "Share", done, () =>
     {
         Posts.Add(post);
         return new JsonObject { ["postId"] = $"p{Posts.Count}" };

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 
 namespace Platform;
@@ -36,9 +37,9 @@ sealed class StandInPicture : Overlay
         Write(_dark, () =>
         {
             Add(title, middle.X, panel.Max.Y - Header * _unit / 2);
-            var lines = text.Split('\n');
-            for (var i = 0; i < lines.Length; i++)
-                Add(lines[i], middle.X, middle.Y + ((lines.Length - 1) / 2f - i + 0.2f) * _font.LineHeight * 1.2f);
+            var lines = text.Split('\n').SelectMany(Fold).ToList();
+            for (var i = 0; i < lines.Count; i++)
+                Add(lines[i], middle.X, middle.Y + ((lines.Count - 1) / 2f - i + 0.2f) * _font.LineHeight * 1.2f);
         });
         Write(Rgba.White, () =>
         {
@@ -86,10 +87,25 @@ sealed class StandInPicture : Overlay
         _quads.CopyTo(AddPainter(colour, _font.Glyphs).Mesh!);
     }
 
+    /// <summary>Breaks what is too long for one line, if possible between words.</summary>
+    IEnumerable<string> Fold(string text)
+    {
+        while (LengthOf(text) > (Width - 2 * Gap) * _unit)
+        {
+            var fitting = Enumerable.Range(1, text.Length - 1).Last(end => end == 1 || LengthOf(text[..end]) <= (Width - 2 * Gap) * _unit);
+            var end = text.LastIndexOf(' ', fitting) is > 0 and var space ? space : fitting;
+            yield return text[..end];
+            text = text[end..].TrimStart();
+        }
+        yield return text;
+    }
+
+    float LengthOf(string text) => text.Sum(c => GlyphOf(c).Advance);
+
     /// <summary>Adds a line of text around its middle.</summary>
     void Add(string text, float x, float y)
     {
-        x -= text.Sum(c => GlyphOf(c).Advance) / 2;
+        x -= LengthOf(text) / 2;
         y -= _unit * 0.35f;
         foreach (var glyph in text.Select(GlyphOf))
         {
