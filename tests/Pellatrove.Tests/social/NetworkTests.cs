@@ -1,5 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json.Nodes;
+using GameServer;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.net;
@@ -17,12 +19,13 @@ namespace pellatrove.social;
 public sealed class NetworkTests : ServerTestBase
 {
     const string PEOPLE = """
-        [{"me":{"id":"1001","first_name":"Amalia","last_name":"Test","picture":{"data":{"url":"me.jpg"}}},
+        [{"hours":12,"me":{"id":"1001","first_name":"Amalia","last_name":"Test","picture":{"data":{"url":"me.jpg"}}},
           "friends":[{"id":"2001","first_name":"Mirabel","installed":true},{"id":"2002","installed":true,"picture":{"data":{"url":"2.jpg"}}},"odd",{}],
           "invitable_friends":[{"id":"2002"},{"id":"3002"}]}]
         """;
 
     readonly List<string> _events = [];
+    readonly List<JsonObject> _asked = [];
     readonly Dialogs _dialogs = new();
 
     GameInitScenario _scenario = null!;
@@ -31,6 +34,7 @@ public sealed class NetworkTests : ServerTestBase
     {
         shipped.Add("testNetwork.json", PEOPLE);
         Host.Network = new TestNetwork();
+        server.Asked += request => _asked.AddRange(request.Calls);
         // Or the game asks for more at every start.
         ApplicationConfig.given[ApplicationConfig.APP_INSTALLED] = true;
     }
@@ -65,16 +69,21 @@ public sealed class NetworkTests : ServerTestBase
         launch();
         seconds(3);
         Assert.Null(StandInWindow.Open);
+        Assert.True(network.Token!.Until > clock.now.AddDays(1), "The login ends soon");
         Assert.Equal(("Amalia", SocialNetworkStatus.SYNC_COMPLETE), (repository.socialUser!.firstName, repository.fbStatus));
     }
 
     [Theory]
     [InlineData("Fail")]
     [InlineData("Leave")]
-    public void A_refused_login_leaves_a_stranger(string choice)
+    [InlineData("Amalia", true)]
+    public void A_refused_login_leaves_a_stranger(string choice, bool hasChangedHisMind = false)
     {
         launch();
-        logIn(choice);
+        social.login();
+        if (hasChangedHisMind) social.cancelLogin();
+        StandInWindow.Open!.Choose(choice);
+        seconds(8);
         Assert.Equal((false, false, "mobile"), (social.isLoginedIn, social.isLoginingIn, social.network));
         Assert.Equal("adminId", repository.socialUser!.userId);
         Assert.Empty(calls("user.setSocialId"));
@@ -157,6 +166,20 @@ public sealed class NetworkTests : ServerTestBase
         Assert.Contains("?title=A%20%26%20B&", Assert.Single(network.Stories).Form["game"]);
     }
 
+    [Fact]
+    public void The_link_that_has_led_to_the_game_is_reported_once()
+    {
+        Host.Network = new TestNetwork { Link = "game://open?ref=mia=2&campaign=spring" };
+        launch();
+        _scenario.reload();
+        seconds(6);
+        foreach (var name in new[] { "user.setInstallRefParams", "user.setReturnRefParams" })
+        {
+            var call = Assert.Single(_asked, call => call.Text("command") == name);
+            Assert.Equal(("mia", "spring"), (call.Text("ref"), call.Text("campaign")));
+        }
+    }
+
     void launch()
     {
         _scenario = begin();
@@ -166,7 +189,6 @@ public sealed class NetworkTests : ServerTestBase
         until(() => repository.gameStarted);
         SocialLoginManager.initilize();
         seconds(1);
-        server.Requests.Clear();
         _events.Clear();
         foreach (var type in new[]
         {
@@ -185,7 +207,7 @@ public sealed class NetworkTests : ServerTestBase
         seconds(8);
     }
 
-    string[] calls(params string[] names) => [.. server.Requests.SelectMany(static request => request.CallNames).Where(names.Contains)];
+    string[] calls(params string[] names) => [.. _asked.Select(static call => call.Text("command")).Where(names.Contains)];
 
     sealed class Dialogs : TestDialogs
     {

@@ -24,6 +24,9 @@ public sealed class TestNetwork : ISocialNetwork
     readonly List<JsonObject> _accounts =
         [.. JsonNode.Parse(Host.Shipped.Text(People) ?? "[]")!.AsArray().Select(static account => account!.AsObject())];
 
+    /// <summary>What the player has touched somewhere else to come here.</summary>
+    public string Link { get; init; } = "";
+
     /// <summary>What the player has sent to friends.</summary>
     public List<(string To, string Data)> Requests { get; } = [];
 
@@ -124,9 +127,9 @@ public sealed class TestNetwork : ISocialNetwork
 
     public void Activated() { }
 
-    public void LaunchLink(Action<string?> done) => Answer(() => done(""));
+    public void LaunchLink(Action<string?> done) => Answer(() => done(Link));
 
-    public void InstallLink(Action<string?> done) => Answer(() => done(""));
+    public void InstallLink(Action<string?> done) => Answer(() => done(Link));
 
     /// <summary>As slowly as the account wants it.</summary>
     void Answer(Action answer) => StandIn.Later(answer, (float?)Account?["seconds"] ?? 0);

@@ -41,8 +41,9 @@ public class LevelTopHelper
     public virtual void makeTopForLevel(int level, int maxCount)
     {
         _maxCount = maxCount;
+        var known = _currentAppFriends;
         _currentAppFriends = _socialApi.getAppFriends();
-        if (_currentAppFriends.Count > 0 && level == _level && _friendsTop.Count > 0)
+        if (_currentAppFriends.Count > 0 && level == _level && _friendsTop.Count > 0 && known.SequenceEqual(_currentAppFriends))
         {
             updateCurrentTop(makeTopList(_friendsTop));
             return;

@@ -14,6 +14,8 @@ public abstract class TopHelperBase : EventDispatcher, ISingleton
     /// <summary>It is being loaded.</summary>
     protected bool _process;
 
+    int _loads;
+
     protected TopHelperBase() => SingletonManager.getInstance().addSingleton(this);
 
     /// <summary>The player's own place.</summary>
@@ -29,6 +31,9 @@ public abstract class TopHelperBase : EventDispatcher, ISingleton
     {
         userInfo = null;
         positionChanges = 0;
+        // What is on its way was asked for before.
+        _process = false;
+        _loads++;
     }
 
     /// <summary>The player has seen the changes.</summary>
@@ -45,7 +50,12 @@ public abstract class TopHelperBase : EventDispatcher, ISingleton
     protected void load(Method question)
     {
         _process = true;
-        ApiConnector.getInstance().call(question, completeLoad);
+        var number = ++_loads;
+        ApiConnector.getInstance().call(question, answer =>
+        {
+            if (number == _loads) completeLoad(answer);
+            else if (!_process) complete();
+        });
     }
 
     /// <summary>Reads what both rankings say about the player.</summary>

@@ -86,6 +86,9 @@ public partial class FbMobileApi : SocialApiBase
     public override void logPurchase(float priceAmount, string currency, ValueMap parameters) =>
         _facebookMobile.logPurchase(priceAmount, currency, parameters);
 
+    /// <summary>Whoever plays for the first time has no opinion yet.</summary>
+    public override bool isAllowedAppRate() => SessionsCounter.value > 1;
+
     // Login
 
     /// <summary>Without the server the player counts as a stranger, though the network remembers him.</summary>
