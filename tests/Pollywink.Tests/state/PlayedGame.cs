@@ -25,11 +25,15 @@ sealed class PlayedGame : IDisposable
 
     /// <param name="clock">With it the game has its server inside, as the player's has.</param>
     /// <param name="hasStore">Whether the server also sells.</param>
-    public PlayedGame(HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null, bool hasStore = false)
+    /// <param name="prepare">Runs before the game starts.</param>
+    public PlayedGame(
+        HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null, bool hasStore = false,
+        Action? prepare = null)
     {
         SingletonManager.getInstance().destroyAllSingletons();
         FieldBuilder.newSeed = new Random(917).Next;
         Host.Start(mode, width, height);
+        prepare?.Invoke();
         if (clock != null)
         {
             Host.Time = clock;
