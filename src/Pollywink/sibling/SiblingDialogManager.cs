@@ -1,6 +1,7 @@
 using System;
 using pellatrove.game;
 using pellatrove.locale;
+using pellatrove.windows;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -51,6 +52,9 @@ public class SiblingDialogManager : PollywinkDialogManager
             base.registerDialogs();
             registerDialog(QuenbyDialogList.MAP_MENU_DIALOG, typeof(QuenbyMapMenuDialog));
             registerDialog(DialogList.MAILBOX_DIALOG, typeof(QuenbyMailBoxDialog));
+            registerDialog(DialogList.NO_STARS_DIALOG, typeof(NoStarsDialog));
+            registerDialog(DialogList.BONUS_LOC_OPEN_DIALOG, typeof(BonusLocationOpenDialog));
+            registerDialog(DialogList.BONUS_LOC_COMPLETE_DIALOG, typeof(BonusLocationCompleteDialog));
         }
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
@@ -23,27 +24,24 @@ public partial class QuenbyMapState
     /// <summary>In this run.</summary>
     protected static bool _presentDialogShowed;
 
-    public override void afterOpenChestCallBack()
+    /// <summary>The last step of the show may also lead to the lesson about letter boxes.</summary>
+    public override void triggerScript(Action callback)
     {
-        checkNewRecipeDialog();
-        checkComingSoon();
-        checkLeaderboardReward();
-        checkChestPresentDialog();
-        openLocationCompleteDialogIfNeed();
-        checkScenarioDialog();
+        // It forgets the result.
+        var level = levelForLesson();
+        base.triggerScript(callback);
+        if (level is { } ended) firstMailBox?.checkShowTutorial(ended, scrollMapToLevel);
+    }
 
-        // What follows forgets the result.
-        var (box, isWon) = (firstMailBox, _levelResult.result == LevelResultDO.WIN_RESULT);
-        var level = _levelResult.endedLevel?.level;
-        if (level == null) level = box?.popPostponedEndedLevelForCheck();
-        else if (!isWon) level = null;
-        else if (_showedLocationCompleteDialog)
-        {
-            box?.setPostponedEndedLevelForCheck(level.Value);
-            level = null;
-        }
-        base.afterOpenChestCallBack();
-        if (level is { } ended) box?.checkShowTutorial(ended, scrollMapToLevel);
+    /// <returns>The level that was just won. While its location is celebrated, the lesson waits for the next visit.</returns>
+    int? levelForLesson()
+    {
+        if (_levelResult.endedLevel is not { } ended) return firstMailBox?.popPostponedEndedLevelForCheck();
+        if (_levelResult.result != LevelResultDO.WIN_RESULT) return null;
+        if (!_showedLocationCompleteDialog) return ended.level;
+
+        firstMailBox?.setPostponedEndedLevelForCheck(ended.level);
+        return null;
     }
 
     public virtual void checkNewRecipeDialog()

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove;
@@ -28,7 +29,7 @@ public partial class QuenbyMapState : MapState
 {
     public new const string STATE_NAME = MAP_STATE;
 
-    const string LINE = "lineActions", TRANSITION = "transition";
+    const string TRANSITION = "transition";
 
     /// <summary>Seconds until the fireworks begin.</summary>
     const float BEFORE_FIREWORKS = 1;
@@ -115,29 +116,37 @@ public partial class QuenbyMapState : MapState
 
     // What the last level has brought
 
-    public override void startShowLocation()
+    protected override MapShow createShow()
+    {
+        var show = base.createShow();
+        var first = show.First();
+        return show.before(first, showStarsOnLevel).before(first, showStarsOnBonusPlace).before(
+            nameof(afterOpenChestCallBack), checkNewRecipeDialog, checkComingSoon, checkLeaderboardReward, checkChestPresentDialog,
+            openLocationCompleteDialogIfNeed, checkScenarioDialog);
+    }
+
+    public virtual void showStarsOnLevel(Action callback)
     {
         if (_levelResult.endedLevel is { } ended)
         {
             if (isEndOfRoad(ended)) scheduleComingSoon();
             showLevelUpdateLocation(ended, static () => { });
         }
-        if (_starsToLevelLayer.isNeedShowStars()) _starsToLevelLayer.playStarsAnimation(onStarsToLevelComplete);
-        else onStarsToLevelComplete();
+        if (_starsToLevelLayer.isNeedShowStars()) _starsToLevelLayer.playStarsAnimation(callback);
+        else callback();
     }
 
-    public virtual void onStarsToLevelComplete()
+    public virtual void showStarsOnBonusPlace(Action callback)
     {
-        if (_starsFromLevelLayer.isNeedShowStars()) _starsFromLevelLayer.playStarsAnimation(onStarsFromLevelComplete);
-        else onStarsFromLevelComplete();
-    }
+        if (_starsFromLevelLayer.isNeedShowStars()) _starsFromLevelLayer.playStarsAnimation(goOn);
+        else goOn();
 
-    public virtual void onStarsFromLevelComplete()
-    {
-        Cc.logch(LINE, "onStarsFromLevelComplete", _starsFromLevelLayer.bonusLocationOpened());
-        if (_starsToLevelLayer.isNeedShowStars()) centeredMap(true);
-        _areStarsShown = true;
-        base.startShowLocation();
+        void goOn()
+        {
+            if (_starsToLevelLayer.isNeedShowStars()) centeredMap(true);
+            _areStarsShown = true;
+            callback();
+        }
     }
 
     /// <summary>It was shown at the very beginning.</summary>

@@ -119,11 +119,7 @@ public class GrannyStageContainer : GrannyStageContainerBase
     public override void resize()
     {
         base.resize();
-        if (_doorClip == null) return;
-
-        var width = _repository.stageWidth;
-        _doorClip.visible = !_repository.isPortrait || (float)width / _repository.stageHeight >= NARROW;
-        _doorClip.x = _repository.isPortrait ? (width - roomSize().width) * 0.5f : 0;
+        _doorClip?.visible = !_repository.isPortrait || (float)_repository.stageWidth / _repository.stageHeight >= NARROW;
     }
 
     public override void dispose()

@@ -73,7 +73,7 @@ public abstract class GrannyStageContainerBase : UIConstructor
             return;
         }
         x = (width - room.width * scale) * 0.5f;
-        y = Math.Max((room.height - height) * -hiddenAbove * scale, height - room.height * scale);
+        y = Math.Min(0, Math.Max((room.height - height) * -hiddenAbove * scale, height - room.height * scale));
     }
 
     protected (float width, float height) roomSize()

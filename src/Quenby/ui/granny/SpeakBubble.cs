@@ -1,5 +1,6 @@
 using System;
 using injection;
+using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
@@ -16,6 +17,9 @@ public class SpeakBubble : UIElement
 
     /// <summary>Pixels by which the text stands nearer to the edges than in the layout.</summary>
     const int NEARER = 6;
+
+    /// <summary>Pixels between a bubble and the edge of the window.</summary>
+    const float MARGIN = 8;
 
     [Element("hint")] protected Sprite _hint;
     [Element("hint.BubbleBg")] protected DisplayObject _bg;
@@ -55,10 +59,9 @@ public class SpeakBubble : UIElement
     {
         // The last text may have been shorter.
         _tfText.width = _tfRect.width;
-        var text = _tfText.textBounds;
-        var (width, height) = (MathF.Ceiling(text.width) + 1, text.height);
+        var width = Math.Min(_tfRect.width, _tfText.textBounds.width + NEARER);
         _tfText.width = width;
-        (_bg.width, _bg.height) = (2 * _tfText.x + width - NEARER, 2 * _tfRect.y + height);
+        (_bg.width, _bg.height) = (2 * _tfText.x + width - NEARER, 2 * _tfRect.y + _tfText.textBounds.height);
         _tfText.y = _tfRect.y - NEARER;
         _hint.x = _hRect.x + (_hRect.width - _hint.width) * 0.5f;
         _hint.y = _hRect.y + _hRect.height - _hint.height;
@@ -77,6 +80,10 @@ public class SpeakBubble : UIElement
 
         var place = parent.globalToLocal(_container.localToGlobal(new Point(0, 0)));
         (x, y) = (place.x, place.y);
+
+        // Who stands at the edge of a narrow window is still to be read.
+        var (text, window) = (_hint.getBounds(parent), parent.globalToLocal(new Point(Repository.getInstance().stageWidth, 0)).x);
+        x += Math.Max(0, MARGIN - text.x) - Math.Max(0, text.x + text.width + MARGIN - window);
     }
 
     public override void onPositionUpdated()
