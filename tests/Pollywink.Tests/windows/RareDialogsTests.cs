@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using com.morvane.pellatrove.analytics;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.location;
@@ -87,8 +88,12 @@ public class RareDialogsTests
         game.waitUntil(() => game.windows.currentWindow() is { opened: true });
         Assert.Equal([main, second], new[] { "Big", "Small" }.Select(size => ((ImageLoader)((DialogWindowQuorlin)game.windows.currentWindow()!)
             .getContainer($"PopupCanvas.Container{size}Promo")!.getChildAt(0)!).key!.Split('/')[^2]));
-        game.press("ButtonClose");
+
+        Trackers.AMPLITUDE.init([]);
+        game.press("ButtonInstallMain");
         Assert.Equal(wanted == null ? 1 : 0, GameChangeDialog.showTimesDict["promoted"]);
+        var (_, _, told) = ((MemoryReports)Host.Reports).All.Last(static report => report.What == "GameChange");
+        Assert.Equal(main, JsonExtension.jsonToDictionary(told)!["ToGame"]);
     }
 
     static StartedGame begin()

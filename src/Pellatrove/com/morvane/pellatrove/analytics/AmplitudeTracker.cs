@@ -132,6 +132,8 @@ public class AmplitudeTracker : Tracker
     /// <summary>The service has answered, or never will.</summary>
     public virtual void onComplete(Event e) => _offlineLoader.removeItem((ILoadingItem)e.target!);
 
+    public virtual void endRequests() => _offlineLoader.clear();
+
     public virtual void readOfflineEvents() =>
         _offlineEvent = [.. (JsonExtension.jsonToArray(_sharedObject.getString(AMPLITUDE_COOKIE_EVENTS)) ?? [])
             .OfType<ValueMap>().Select(static record => JsonExtension.toJson(record)!)];

@@ -1,4 +1,5 @@
 using com.morvane.pellatrove.analytics.extensions;
+using com.morvane.pellatrove.analytics.gameanalytics;
 using pellatrove;
 using pellatrove.domain.billingItem;
 using pellatrove.misc;
@@ -17,8 +18,13 @@ public static class Trackers
     public static AdwordTracker ADWORD = new();
 
     /// <summary>Makes them anew, for each start of the game. Before that they take no reports.</summary>
-    public static void initTrackers() =>
+    public static void initTrackers()
+    {
+        // A service that never answers would hold their connections for good.
+        Analytics.safely(static () => AMPLITUDE?.endRequests());
+        Analytics.safely(GameAnalytics.endRequests);
         (GOOGLE_ANALYTICS, GAME_ANALYTICS, AMPLITUDE, APPSFLYER, ADWORD) = (new(), new(), new(), new(), new());
+    }
 
     /// <summary>Something was bought for money.</summary>
     public static void trackPurchase(BillingItem billingItem)

@@ -54,6 +54,7 @@ public static class GameAnalytics
     public static void newErrorEvent(string? message, string severity, string? area, double x, double y, double z) =>
         core?.newErrorEvent(message, severity, area, x, y, z);
 
+    public static void endRequests() => core?.endRequests();
     public static void sendData() => core?.sendData();
     public static void deleteAllEvents() => core?.deleteAllEvents();
     public static void destroy() => core?.destroy();

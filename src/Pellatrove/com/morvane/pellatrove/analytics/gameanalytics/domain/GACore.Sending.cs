@@ -130,6 +130,8 @@ public partial class GACore
         writeEventQueueToLocalSharedObject(_eventQueue);
     }
 
+    public virtual void endRequests() => _networkLoader.clear();
+
     void removeEventListenersFromLoader(ILoadingItem item)
     {
         item.removeEventListener(Event.COMPLETE, onRequestComplete);
