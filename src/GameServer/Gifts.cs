@@ -17,7 +17,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     /// <summary>Where the player's data hold this.</summary>
     internal const string Key = "gifts";
 
-    const string Event = "event", Chests = "chests", Expires = "expires", NextEvent = "nextEvent", Letters = "letters", Taken = "takenLetters";
+    const string Event = "event", Chests = "chests", Expires = "expires", NextEvent = "nextEvent", Letters = "letters", Taken = "takenLetters", Cats = "cats";
     const string Seen = "seen", Comeback = "comeback", ComebackSale = "comebackSale", Sales = "sales";
     const string BonusDay = "bonusDay", BonusCount = "bonusCount";
     const double Day = 24 * 60 * 60 * 1000;
@@ -190,10 +190,19 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
 
     // Letters
 
-    /// <summary>The letters that the player hasn't opened.</summary>
-    public IEnumerable<JsonObject> Mails => player.Data.Parts(Letters).Where(letter => !TakenLetters.Contains(letter.Integer("mailId")));
+    /// <summary>The letters that the player hasn't opened. Each cat that is home has written one.</summary>
+    public IEnumerable<JsonObject> Mails => player.Data.Parts(Letters).Concat(rules.Parts(Cats).Where(IsHome).Select(Write))
+        .Where(letter => !TakenLetters.Contains(letter.Integer("mailId")));
 
     IEnumerable<int> TakenLetters => Own.Parts(Taken).Select(static letter => letter.Integer("mailId"));
+
+    bool IsHome(JsonObject cat) => player.Location(cat.Integer("location"))?.Flag("completed") == true;
+
+    /// <summary>Nobody keeps these letters, so that all who play find them, and their numbers stay: they lie below those of the others.</summary>
+    static JsonObject Write(JsonObject cat) => new()
+    {
+        ["mailId"] = -cat.Integer("location"), ["mailType"] = "Gift", ["giftType"] = cat.Text("item"), ["count"] = cat.Integer("count"),
+    };
 
     /// <summary>Writes to the player. In the letter may lie "count" of what "giftType" says.</summary>
     public void Send(JsonObject letter)
@@ -226,10 +235,12 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         taken.Add(new JsonObject { ["mailId"] = id });
     }
 
+    static bool IsFromCat(JsonObject letter) => letter.Integer("mailId") < 0;
+
     /// <summary>The game knows now what the player has taken.</summary>
     internal void ClearLetters()
     {
-        player.Data[Letters] = new JsonArray([.. Mails.Select(static letter => letter.DeepClone())]);
-        Own.Remove(Taken);
+        player.Data[Letters] = new JsonArray([.. Mails.Where(static letter => !IsFromCat(letter)).Select(static letter => letter.DeepClone())]);
+        if (Own.ContainsKey(Taken)) Own[Taken] = new JsonArray([.. Own.Parts(Taken).Where(IsFromCat).Select(static letter => letter.DeepClone())]);
     }
 }

@@ -292,7 +292,7 @@ public sealed class Player
 
     JsonObject Opened(int number) => Level(number) ?? throw new Refusal(Refusal.LevelNotOpened, $"Level {number} is not open");
 
-    JsonObject? Location(int number) => Data.Parts("locations").FirstOrDefault(location => location.Integer("location") == number);
+    internal JsonObject? Location(int number) => Data.Parts("locations").FirstOrDefault(location => location.Integer("location") == number);
 
     JsonObject OpenLevel(int number) => Level(number) ?? Add("levels", new JsonObject
     {

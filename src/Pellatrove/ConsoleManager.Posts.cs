@@ -142,10 +142,9 @@ public partial class ConsoleManager
         return value;
     }
 
-    static void post(PostingItem? item, string about, string? friend = null)
+    static void post(PostingItem item, string about, string? friend = null)
     {
         if (!social.isLoginedIn) Cc.warn("You are not logged in to a network: nobody sees this post");
-        if (item == null) Cc.warn("There is nothing to post");
-        else social.wallPost(item, about, friend);
+        social.wallPost(item, about, friend);
     }
 }

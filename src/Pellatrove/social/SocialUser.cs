@@ -50,6 +50,10 @@ public class SocialUser(string? userId = null, string? firstName = null, string?
     /// <summary>The game's own profiles have the name of a text.</summary>
     public virtual string getName() => firstName != null && T.existsId(firstName) ? T.text(firstName) : firstName ?? "";
 
+    /// <summary>For places where a whole name may be too long to be read.</summary>
+    /// <param name="most">So many letters fit.</param>
+    public static string shorten(string? name, int most) => name?.Length > most ? name[..(most - 1)].TrimEnd() + "…" : name ?? "";
+
     public virtual string getFullName() => $"{getName()} {lastName}";
 
     /// <summary>The same person, of whom nothing more is known.</summary>

@@ -110,9 +110,7 @@ public class BonusLocationCompleteDialog : DialogWindowQuorlin
             StoryUtils.earnRewards();
             return false;
         }
-        if (Postings.getInstance().getBonusLocationCompletePosting(locationId) is not { } post) return false;
-
-        WallPost.send(post, RefsConstants.POST_EARN_REWARD, onPostingEnded);
+        WallPost.send(Postings.getInstance().getBonusLocationCompletePosting(locationId), RefsConstants.POST_EARN_REWARD, onPostingEnded);
         return true;
     }
 

@@ -105,9 +105,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
             StoryUtils.unlockBooster(booster);
             return;
         }
-        if (Postings.getInstance().getBoostersUnlockPosting(booster) is not { } post) return;
-
-        WallPost.send(post, RefsConstants.POST_UNLOCK_BOOSTER, onPostingEnded);
+        WallPost.send(Postings.getInstance().getBoostersUnlockPosting(booster), RefsConstants.POST_UNLOCK_BOOSTER, onPostingEnded);
         Analytics.trackDesign(CategoryViral.BOOST_UNLOCK_SHOWED, 1);
     }
 

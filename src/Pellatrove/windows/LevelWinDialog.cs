@@ -153,7 +153,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
 
         _buttonPlay.removeEventListener(Event.TRIGGERED, onPlayClick);
         CategoryInterface.buttonClickDialog("btnOk", _area);
-        if (_cbShare.@checked) Postings.getInstance().postWinLevel(_user.findLevel(_level), _finalScore, _area, _star, bossLevel: false);
+        if (_cbShare.@checked) Postings.getInstance().postWinLevel(_user.findLevel(_level)!, _finalScore, _area, _star, bossLevel: false);
         onClose();
     }
 

@@ -112,9 +112,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
             StoryUtils.locationComplete(locationId, _userLocation.locationData.isBonus, title);
             return false;
         }
-        if (Postings.getInstance().getLocationCompletePosting(locationId, title) is not { } post) return false;
-
-        WallPost.send(post, RefsConstants.POST_LOCATION, onPostingEnded);
+        WallPost.send(Postings.getInstance().getLocationCompletePosting(locationId, title), RefsConstants.POST_LOCATION, onPostingEnded);
         Analytics.trackDesign(CategoryViral.LOCATION_COMPLETE_SHOWED, 1, area);
         return true;
     }

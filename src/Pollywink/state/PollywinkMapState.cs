@@ -3,6 +3,7 @@ using System.Linq;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;
+using pellatrove.domain.mails;
 using pellatrove.game;
 using pellatrove.game.events;
 using pellatrove.locale;
@@ -238,8 +239,12 @@ public class PollywinkMapState : MapState
         });
     }
 
-    public override void fireworkPlay(Action callback, bool bonusLocation) =>
+    /// <summary>The cat that is home now has written a letter.</summary>
+    public override void fireworkPlay(Action callback, bool bonusLocation)
+    {
+        MailManager.getInstance().checkMail();
         openAndGoOn(DialogList.LOCATION_COMPLETE, new LocationCompleteParams(location.location, callback));
+    }
 
     /// <summary>After the first locations the player sees on the tree who has come home.</summary>
     public override void locationCompleteDialogCloseCallback()

@@ -199,9 +199,7 @@ public class QuestDialog : DialogWindowQuorlin
             StoryUtils.questComplete();
             return false;
         }
-        if (Postings.getInstance().getQuestPosting() is not { } post) return false;
-
-        WallPost.send(post, RefsConstants.POST_QUEST, onPostingEnded);
+        WallPost.send(Postings.getInstance().getQuestPosting(), RefsConstants.POST_QUEST, onPostingEnded);
         return true;
     }
 

@@ -32,6 +32,7 @@ public abstract class OfflineTestBase : PlayerTestBase
     /// <summary>Seven coins a day, and a chest at the next level every other day.</summary>
     protected const string GIFTS = """
         {"response":{"bonuses":[{"day":1,"item":"coins","count":7}],"comeback":[{"days":4,"item":"b_wand_3"}],
+         "cats":[{"location":1,"item":"wand","count":1}],
          "event":{"type":"RegularChest","from":2,"days":1,"pause":1,"chests":[{"ahead":1,"stage":1,"item":"chest"}]}}}
         """;
 

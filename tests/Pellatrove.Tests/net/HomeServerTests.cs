@@ -138,6 +138,28 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((2 * WANDS, ""), (count("wand"), presents));
     }
 
+    /// <summary>Also to who had brought it home before cats could write.</summary>
+    [Fact]
+    public void A_cat_that_is_home_has_written_once()
+    {
+        start();
+        for (var level = 1; level <= 9; level++) playOnline(level, won: true);
+        Assert.Empty(letters());
+        playOnline(10, won: true);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            Assert.Equal("wand", Assert.Single(letters()).text("giftType"));
+            store.flush();
+            start();
+        }
+        take(Methods.makeMailTake(letters()[0].integer("mailId"), null, ""));
+        store.flush();
+        start();
+        Assert.Equal((0, WANDS + 1), (letters().Count, count("wand")));
+
+        List<ValueMap> letters() => [.. answerTo(Methods.makeMailCheck(delayed: false)).items("response")!.OfType<ValueMap>()];
+    }
+
     /// <summary>The game plays on as it did before there was one.</summary>
     [Fact]
     public void A_server_that_fails_is_not_missed()

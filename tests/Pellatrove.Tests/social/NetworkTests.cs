@@ -3,6 +3,7 @@ using System.Linq;
 using System.Text.Json.Nodes;
 using GameServer;
 using pellatrove.domain;
+using pellatrove.game.data;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.social.fb;
@@ -178,6 +179,32 @@ public sealed class NetworkTests : ServerTestBase
             var call = Assert.Single(_asked, call => call.Text("command") == name);
             Assert.Equal(("mia", "spring"), (call.Text("ref"), call.Text("campaign")));
         }
+    }
+
+    /// <summary>A level is told on the wall, with another picture each time. A story waits until the player has allowed it.</summary>
+    [Fact]
+    public void Friends_hear_of_what_the_player_has_achieved()
+    {
+        launch();
+        logIn("Amalia");
+        var level = new UserLevel(new ValueMap { ["level"] = 12.0 });
+        foreach (var _ in new[] { 1, 2 })
+        {
+            Postings.getInstance().postWinLevel(level, 1234567, "", StarLevel.GOLD, bossLevel: false);
+            StandInWindow.Open!.Choose("Share");
+            seconds(1);
+        }
+        Assert.Equal(2, network.Posts.DistinctBy(static post => post.Picture).Count());
+
+        StoryUtils.questComplete();
+        Assert.Empty(network.Stories);
+        StandInWindow.Open!.Choose("Allow");
+        seconds(1);
+        Assert.Contains("&img=quest_complete.jpg&ref=st_quest_1001&explicitly=true", Assert.Single(network.Stories).Form["victory"]);
+        Postings.getInstance().postWinLevel(level, 1234567, "", StarLevel.GOLD, bossLevel: true);
+        seconds(1);
+        Assert.Contains("img=bossLevelComplete", network.Stories[1].Form["victory"]);
+        Assert.Equal(["999", "1 234 567"], new[] { 999, 1234567 }.Select(StoryUtils.addDelimiterToNumber));
     }
 
     void launch()

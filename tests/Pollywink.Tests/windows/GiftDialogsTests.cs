@@ -1,16 +1,12 @@
-using System;
 using System.Linq;
-using pellatrove.domain;
-using pellatrove.domain.answers;
-using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
+using static Pollywink.Tests.state.Visits;
 
 namespace Pollywink.Tests.windows;
 
@@ -20,10 +16,6 @@ public class GiftDialogsTests
     const string TAKE = "PopupCanvas.ButtonTake", OK = "PopupCanvas.ButtonOk";
 
     readonly Wall _clock = new();
-
-    static DialogManager windows => Repository.getInstance().dialogManager;
-    static User user => Repository.getInstance().user;
-    static DialogWindowQuorlin window => (DialogWindowQuorlin)windows.currentWindow()!;
 
     [Fact]
     public void Two_days_of_a_player()
@@ -119,7 +111,7 @@ public class GiftDialogsTests
     {
         using var game = new PlayedGame(clock: _clock);
         var isClosed = false;
-        windows.createWindow(DialogList.SHOP_COINS, new ShopCoinsWindowParams(_ => isClosed = true), top: true);
+        dialogs.createWindow(DialogList.SHOP_COINS, new ShopCoinsWindowParams(_ => isClosed = true), top: true);
         meet(game, DialogList.ALERT_DIALOG);
         Assert.StartsWith("Coins come with", text("tfText"));
         leave(game, null);
@@ -127,54 +119,4 @@ public class GiftDialogsTests
     }
 
     static string text(string element) => window.getTextField("PopupCanvas." + element)!.text!;
-
-    static void meet(PlayedGame game, string dialog) =>
-        game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } window && window.getName() == dialog);
-
-    /// <summary>Another dialog takes the place of the one that is open.</summary>
-    static void meetNext(PlayedGame game)
-    {
-        var old = windows.currentWindow();
-        game.waitUntil(() => windows.currentWindow() is { opened: true, closed: false } next && next != old);
-    }
-
-    /// <param name="next">The dialog that follows.</param>
-    static void leave(PlayedGame game, string? next)
-    {
-        windows.onEscapeButtonClicked();
-        if (next != null) meet(game, next);
-        else game.waitUntil(static () => windows.currentWindow() == null);
-    }
-
-    static void restart(PlayedGame game)
-    {
-        var old = Repository.getInstance();
-        old.reloadPage();
-        game.waitUntil(() => Repository.getInstance() is { gameStarted: true } now && now != old);
-    }
-
-    static void win(PlayedGame game, int level)
-    {
-        ask(game, new MethodLevelBegin(level, 0, addLevel: false, sendLevel: false));
-        var answer = ask(game, Methods.makeLevelEnd(level, 5000, 3, true, 0)).part("response")!;
-        user.updateData(answer);
-        user.addLevel(answer.part("openedLv"));
-    }
-
-    static ValueMap ask(PlayedGame game, Method method)
-    {
-        ValueMap? answer = null;
-        ApiConnector.getInstance().call(method, given => answer = given);
-        game.waitUntil(() => answer != null);
-        return answer!;
-    }
-
-    sealed class Wall : TimeProvider
-    {
-        public DateTimeOffset now = new(2026, 12, 30, 12, 0, 0, TimeSpan.Zero);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => now;
-    }
 }

@@ -10,7 +10,7 @@ namespace ContentBuild.Layouts;
 sealed class DialogFrame(StyleBook styles, bool isPlain, bool isBroad)
 {
     /// <summary>With the ribbon.</summary>
-    public const float MostHeight = 580;
+    const float MostHeight = 580, MostHeightInHighWindow = 790;
 
     const float Side = 34, Bottom = 34;
     const float RibbonWidth = 310, CloseIn = 42, CloseRise = 12;
@@ -25,6 +25,8 @@ sealed class DialogFrame(StyleBook styles, bool isPlain, bool isBroad)
 
     /// <summary>The width of what is in the dialog.</summary>
     public float Room => _width - 2 * Side;
+
+    public static float MostHeightFor(Shape shape) => shape == Shape.High ? MostHeightInHighWindow : MostHeight;
 
     public float HeightFor(Piece content) => _rise + _top + content.Height + Bottom;
 

@@ -33,7 +33,7 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
         var frame = new DialogFrame(styles, source.Marks.Contains("plain"), shape == Shape.Wide && source.Marks.Contains("broad"));
         var inside = entries.Where(static e => e.Wording.Side == null).ToLookup(static e => e.Wording.Has("behind"));
         var content = _arranger.Column(inside[false], frame.Room);
-        if (frame.HeightFor(content) - DialogFrame.MostHeight is > 0 and var excess)
+        if (frame.HeightFor(content) - DialogFrame.MostHeightFor(shape) is > 0 and var excess)
             throw new ContentException(source.Place, $"is {excess} too high for a dialog");
 
         var behind = inside[true].Select(e => _arranger.Make(e, frame.Room)).ToList();

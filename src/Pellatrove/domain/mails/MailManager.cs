@@ -31,6 +31,9 @@ public class MailManager : EventDispatcher, ISingleton
 
     public static MailManager getInstance() => _instance ??= new MailManager();
 
+    /// <summary>Letters whose presents are on their way: they are gone, whatever the server says until it has answered.</summary>
+    readonly HashSet<int> _taken = [];
+
     /// <summary>In the server's order.</summary>
     public virtual List<MailData> list { get; private set; } = [];
 
@@ -67,6 +70,8 @@ public class MailManager : EventDispatcher, ISingleton
     public virtual void takeMail(MailData mail)
     {
         if (mail.giftType == MailData.GIFT_LIFE) addLivesTakeProcessNum();
+        _taken.Add(mail.mailId);
+        list.Remove(mail);
         var area = Analytics.areaLevel(Repository.getInstance().user.findLastLevel());
         Analytics.trackDesign(CategoryBooster.boostFreeMail(mail.giftType), mail.count, area);
         Analytics.trackResource(Analytics.FLOW_TYPE_SOURCE, CategoryPayments.CURRENCY_MAIL, CategoryPayments.id2Type(mail.giftType), mail.giftType, mail.count,
@@ -133,6 +138,7 @@ public class MailManager : EventDispatcher, ISingleton
     public virtual void takeMailCallback(MailData mail, ValueMap answer)
     {
         if (mail.giftType == MailData.GIFT_LIFE) livesTakeProcessNum--;
+        _taken.Remove(mail.mailId);
         updateData(answer);
         checkMail();
         dispatchEvent(new Event(MAIL_TAKE_COMPLETE));
@@ -157,7 +163,7 @@ public class MailManager : EventDispatcher, ISingleton
             return;
         }
         if (answer.items("response") is { } mails)
-            list = [.. mails.OfType<ValueMap>().Select(letter)];
+            list = [.. mails.OfType<ValueMap>().Select(letter).Where(mail => !_taken.Contains(mail.mailId))];
         else
             Cc.error("checkMailCallback : Server error : response should be an array (an empty array in this case)");
         dispatchEvent(new Event(MAIL_LOAD_COMPLETE));

@@ -11,6 +11,7 @@ using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.preloader;
+using pellatrove.windows.friendsInviteDialog;
 using Platform;
 using vantex.display;
 using vantex.events;
@@ -190,6 +191,7 @@ public partial class FbMobileApi : SocialApiBase
         GameTopHelper.getInstance().resetCache();
         Repository.getInstance().stoneFriendManager.resetGameFriends();
         UserRepository.unregisterAllUsers();
+        FriendsInviteDialog.forgetFriends();
         switchToAbstractUser();
         status = SocialNetworkStatus.DISCONNECTED;
         if (_dispatcher == null) return;

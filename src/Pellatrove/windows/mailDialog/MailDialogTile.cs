@@ -25,6 +25,7 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     const string TRANSLATION_DOMAIN = "mailDialog";
     const double PHOTO_SIZE = 100;
+    const int NAME_LENGTH = 24;
     const float ALPHA_DISABLED = 0.5f, LABEL_ALPHA_DISABLED = 1.6f;
 
     [Element("ButtonAsk")] protected UIButton? _btnMessage;
@@ -90,7 +91,7 @@ public class MailDialogTile : UIOrientationScrollableItem
     {
         if (_avatar != null || _user == null) return;
 
-        _txtPlayerName?.text = _user.getFullName();
+        _txtPlayerName?.text = SocialUser.shorten(_user.getFullName(), NAME_LENGTH);
         _containerAvatar.addChild(_avatar = new AvatarLoader(_user.photo, PHOTO_SIZE, PHOTO_SIZE));
     }
 
@@ -118,8 +119,14 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     public static string? getIconName(string? giftType, int count) => giftType == Reward.TH_COINS && count == 1 ? "coin_one" : giftType;
 
+    /// <summary>The game's own letters wait for as long as the player likes.</summary>
     public virtual void updateTime()
     {
+        if (_data.expired == 0)
+        {
+            _tfTimer.text = "";
+            return;
+        }
         var seconds = (int)Math.Max(0, (_data.expired - _repository.timeUtil.serverTimeMs) / 1000);
         _tfTimer.text = TimeUtil.formatDynamicDate(seconds, ApplicationConfig.getInstance().serverLang);
     }

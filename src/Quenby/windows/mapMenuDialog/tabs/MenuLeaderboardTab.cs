@@ -241,9 +241,9 @@ public partial class MenuLeaderboardTab : BaseMenuTab, ILeaderboardTab
     {
         if (!ApiConnector.getInstance().online) ConnectDialog.show();
         else if (_repository.isMobile && !_social.isLoginedIn) _buttonFBConnect.triggered();
-        else if (Postings.getInstance().getLeaderboardPosting(_user!.position, friends: !_topSelected) is { } post)
+        else
         {
-            WallPost.send(post, RefsConstants.POST_LEADERBOARD, onPostingEnded);
+            WallPost.send(Postings.getInstance().getLeaderboardPosting(_user!.position, friends: !_topSelected), RefsConstants.POST_LEADERBOARD, onPostingEnded);
             report("Share");
         }
     }

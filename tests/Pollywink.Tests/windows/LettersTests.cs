@@ -1,0 +1,165 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using dorrel.console;
+using pellatrove;
+using pellatrove.domain;
+using pellatrove.domain.mails;
+using pellatrove.misc;
+using pellatrove.social;
+using pellatrove.social.fb;
+using pellatrove.ui.constructor.elements;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
+using pellatrove.windows.friendsListDialog;
+using pellatrove.windows.mailDialog;
+using Platform;
+using Pollywink.Tests.state;
+using Xunit;
+using static Pollywink.Tests.state.Visits;
+
+namespace Pollywink.Tests.windows;
+
+/// <summary>Letters of the game itself, and what friends ask of each other and give.</summary>
+public sealed class LettersTests : IDisposable
+{
+    const string TAKE = "ButtonAsk", INVITE = "PopupCanvas.NoMailBlock.ButtonInvite", SEND = "PopupCanvas.ButtonSend";
+
+    // Or the game asks for more at every start.
+    public LettersTests() => ApplicationConfig.given[ApplicationConfig.APP_INSTALLED] = true;
+
+    static MailManager mails => MailManager.getInstance();
+    static TestNetwork network => (TestNetwork)Host.Network;
+    static List<MailDialogTile> letters => [.. window.withAllInside().OfType<MailDialogTile>()];
+
+    public void Dispose()
+    {
+        ApplicationConfig.given.Remove(ApplicationConfig.APP_INSTALLED);
+        UserRepository.unregisterAllUsers();
+    }
+
+    [Fact]
+    public void A_cat_that_has_come_home_sends_a_present()
+    {
+        using var game = new PlayedGame(clock: new Wall());
+        for (var level = 1; level <= 10; level++) win(game, level);
+        game.setProgress([.. Enumerable.Repeat(3, 10)], 1);
+        game.win(10);
+        game.openMap(1);
+        game.waitUntil(static () =>
+        {
+            dialogs.onEscapeButtonClicked();
+            return mails.hasNewMail();
+        });
+
+        game.setProgress([.. Enumerable.Repeat(3, 10), 0], 1, 2);
+        var wands = user.boosters.wand;
+        openMap(game, 2);
+        Mouse.press(Mouse.findButton("ButtonMail")!);
+        meet(game, DialogList.MAIL_DIALOG);
+        game.waitUntil(static () => letters.Count == 1);
+        Assert.Equal(("The cats ", "x 1", ""), (text("tfPlayerName"), text("SendItem.tfCount"), text("tfTimer")));
+        Mouse.press(letters[0].getElement(TAKE)!);
+        game.waitUntil(static () => letters.Count == 0);
+        Assert.Equal(wands + 1, user.boosters.wand);
+        Assert.False(window.getElement(INVITE)!.visible);
+
+        static string text(string element) => letters[0].getTextField(element)!.text!;
+    }
+
+    [Fact]
+    public void Friends_are_asked_for_lives()
+    {
+        using var game = enter("Polly");
+        SocialApi.getInstance().openFriendListDialog(new FriendsListParams { requestId = Reward.TH_LIFE });
+        meet(game, DialogList.FRIENDS_SEND_LIVES_DIALOG);
+        Assert.Equal(["Mia", "Otto"], names());
+        Mouse.press(window.getElement(SEND)!);
+        answer("Cancel");
+        Assert.Equal((2, 0), (names().Length, chosen()));
+        Assert.Empty(calls("mail.sendRequest"));
+
+        Mouse.press(window.getElement("PopupCanvas.CheckboxShare")!);
+        Mouse.press(window.getElement(SEND)!);
+        answer("Send");
+        Assert.Equal(("2001,2002", """{"fb_ref":"ask", "social_id":"1001"}"""), Assert.Single(network.Requests));
+        Assert.Single(calls("mail.sendRequest"));
+        Assert.Equal((true, 0), (window.opened, names().Length));
+
+        // The others don't play yet.
+        Mouse.press(window.getElement("PopupCanvas.ButtonAllFriends")!);
+        game.step();
+        Assert.Equal(["Ida", "Finn"], names());
+
+        void answer(string choice)
+        {
+            game.waitUntil(static () => StandInWindow.Open != null);
+            StandInWindow.Open!.Choose(choice);
+            game.wait(1);
+        }
+
+        static FriendsListItemAbstract[] friends() => [.. window.withAllInside().OfType<FriendsListItemAbstract>()];
+        static string[] names() => [.. friends().Select(static friend => friend.user.firstName!)];
+        static int chosen() => friends().Count(static friend => friend.getSelected());
+    }
+
+    [Fact]
+    public void There_is_room_for_one_life_and_an_answer_survives_a_new_list()
+    {
+        using var game = enter("Polly");
+        user.lives.parse(new ValueMap { ["lives"] = 4.0, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime });
+        dialogs.createWindow(DialogList.MAIL_DIALOG, top: true);
+        meet(game, DialogList.MAIL_DIALOG);
+        game.wait(1);
+        receive("""
+            {"mailId":1,"mailType":"Gift","giftType":"Life","count":1},{"mailId":2,"mailType":"Gift","giftType":"Life","count":1},
+            {"mailId":3,"mailType":"Request","giftType":"Life","friendId":"2001","friendDbId":"9"},{"mailId":4,"mailType":"Request","giftType":"hat","friendId":"2001"}
+            """);
+        Assert.Equal([true, true, true, false], canPress());
+        var web = Host.Web;
+        // The server needs long for its answer.
+        Host.Web = new MemoryWeb { Answer = static (_, _) => new MemoryWebCall { Done = false } };
+        Mouse.press(letters[0].getElement(TAKE)!);
+        game.wait(4);
+        Assert.Equal([false, true, false], canPress());
+
+        Host.Web = web;
+        Mouse.press(letters[1].getElement(TAKE)!);
+        game.waitUntil(static () => StandInWindow.Open != null);
+        receive("""{"mailId":3,"mailType":"Request","giftType":"Life","friendId":"2001","friendDbId":"9"}""");
+        StandInWindow.Open!.Choose("Send");
+        game.waitUntil(() => calls("mail.sendResponse").Count > 0);
+
+        static void receive(string letters) =>
+            mails.checkMailCallback((ValueMap)JsonExtension.jsonToDictionary($$"""{"response":[{{letters}}]}""")!);
+        static List<bool> canPress() => letters.ConvertAll(static letter => ((UIButton)letter.getElement(TAKE)!).enabled);
+    }
+
+    static PlayedGame enter(string account)
+    {
+        var game = new PlayedGame(clock: new Wall(), prepare: static () => Host.Network = new TestNetwork());
+        game.setProgress([3, 3, 0], 1);
+        openMap(game, 1);
+        SocialApi.getInstance().login();
+        game.waitUntil(static () => StandInWindow.Open != null);
+        StandInWindow.Open!.Choose(account);
+        game.waitUntil(static () => Repository.getInstance().fbStatus == SocialNetworkStatus.SYNC_COMPLETE);
+        return game;
+    }
+
+    /// <summary>And closes what opens there by itself, until nothing more happens.</summary>
+    static void openMap(PlayedGame game, int location)
+    {
+        game.openMap(location);
+        for (var calm = 0; calm < 240; calm++)
+        {
+            game.step();
+            if (dialogs.currentWindow() == null) continue;
+
+            dialogs.onEscapeButtonClicked();
+            calm = 0;
+        }
+    }
+
+    static List<string> calls(string name) => [.. Cc.getAllLog().Split('\n').Where(line => line.Contains("call:") && line.Contains(name))];
+}
