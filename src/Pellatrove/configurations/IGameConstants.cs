@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
+using pellatrove.tutorial;
 
 namespace pellatrove.configurations;
 
@@ -21,6 +22,9 @@ public interface IGameConstants
 
     /// <summary>Levels may be opened by the hand that brings their barriers.</summary>
     bool isEvilHandAllowed => true;
+
+    /// <summary>What the hand does that shows a booster in a lesson.</summary>
+    string boosterSelectUtillTap => HelpersHand.TAP;
 
     /// <summary>The effects and the kinds through which the developers' tools lead a stone, in this order.</summary>
     List<StoneEffect> consoleEffects => [];

@@ -45,7 +45,7 @@ public class HelpersHand(DisplayObjectContainer parent)
     protected float _rotation;
 
     /// <summary>Where the hand is sliding.</summary>
-    protected (double duration, DisplayObject target, int x, int y)? _slideSave;
+    protected SlideToParams? _slideSave;
 
     /// <summary>What the hand is drawn in.</summary>
     public virtual DisplayObjectContainer target
@@ -122,7 +122,7 @@ public class HelpersHand(DisplayObjectContainer parent)
         if (_hand == null) return;
 
         _hand.scaleX = _hand.scaleY = scale;
-        if (_slideSave is { } slide && _target != null) slideTo(slide.duration, slide.target, slide.x, slide.y);
+        if (_slideSave is { } slide && _target != null) slideTo(slide.delay, slide.target, slide.x, slide.y);
     }
 
     /// <param name="duration">In seconds.</param>
@@ -135,7 +135,7 @@ public class HelpersHand(DisplayObjectContainer parent)
         var place = placeOf(target, x, y);
         TweenLite.to(_hand, (float)duration, new TweenLiteVars()
             .prop("x", place.x).prop("y", place.y).ease(Linear.easeNone).onComplete(slideComplete));
-        _slideSave = (duration, target, (int)x, (int)y);
+        _slideSave = new(duration, target, (int)x, (int)y);
     }
 
     public virtual void slideComplete() => _slideSave = null;
@@ -155,3 +155,8 @@ public class HelpersHand(DisplayObjectContainer parent)
     Point placeOf(DisplayObject target, double x, double y) =>
         _parent.globalToLocal(target.localToGlobal(new Point((float)x, (float)y)));
 }
+
+/// <summary>A way of the hand.</summary>
+/// <param name="delay">How long it takes, in seconds.</param>
+/// <param name="x">The end, from the origin of the target.</param>
+public sealed record SlideToParams(double delay, DisplayObject target, int x = 0, int y = 0);

@@ -58,7 +58,8 @@ public interface ITutorialView
     void hideSwipe();
 
     /// <summary>Places the button that ends the lesson, if it is there.</summary>
-    void setSkipSettings(SkipSettingsData settings);
+    /// <param name="settings">None for its place in the layout.</param>
+    void setSkipSettings(SkipSettingsData? settings);
 
     /// <summary>Shows the button that ends the lesson, on screens that have one.</summary>
     void showSkip(Action callback);

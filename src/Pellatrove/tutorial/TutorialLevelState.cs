@@ -32,7 +32,7 @@ public class TutorialLevelState : LevelState
         base.start();
         _ed.dispatchEvent(new GameEvent(GameEvent.LOCK_HINTS));
         checkOpenBooster();
-        report("Start");
+        CategoryTutorial.startLevelEvent(_level);
     }
 
     public override void show()
@@ -79,7 +79,7 @@ public class TutorialLevelState : LevelState
     public override void tutorialFinish()
     {
         dispatchEvent(new Event(TutorialEvent.TUTORIAL_LEVEL_FINISHED));
-        report("Finish");
+        CategoryTutorial.finishLevelEvent(_level);
     }
 
     public override void stop()
@@ -89,6 +89,4 @@ public class TutorialLevelState : LevelState
         dispatchEvent(new TutorialEvent(TutorialEvent.TUTORIAL_LEVEL_STOP, new TutorialEventData(level: _level)));
         base.stop();
     }
-
-    void report(string what) => Analytics.track(Analytics.ACT_TUTORIAL, $"Level{_level:00}:{what}");
 }

@@ -63,7 +63,7 @@ public class TutorialSkipBtn : UIButton, ITutorialSkipBtn
         dialog.addEventListener(TutorialMessage.RESIZE, dialogChangePosition);
     }
 
-    public virtual void setSkipSettings(SkipSettingsData settings)
+    public virtual void setSkipSettings(SkipSettingsData? settings)
     {
         _settings = settings;
         _ui?.updatePositions();

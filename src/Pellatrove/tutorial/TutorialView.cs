@@ -254,7 +254,7 @@ public class TutorialView : Sprite, ITutorialView
 
     // The way out
 
-    public virtual void setSkipSettings(SkipSettingsData settings) => _skipBtn?.setSkipSettings(settings);
+    public virtual void setSkipSettings(SkipSettingsData? settings) => _skipBtn?.setSkipSettings(settings);
 
     public virtual void showSkip(Action callback)
     {

@@ -12,9 +12,6 @@ public class PollywinkGameConstants : IGameConstants
 
     public virtual bool testGame { get; set; }
 
-    /// <summary>A chosen booster stays chosen until the player taps.</summary>
-    public virtual string boosterSelectUtillTap => "tap";
-
     public virtual Dictionary<string, string> concreteEffectToRequirementType { get; } = new()
     {
         [LevelCounter.ICE_CELL] = RequirementTypes.ICE,

@@ -100,7 +100,7 @@ public sealed class MapLessonsTests : IDisposable
         return script.listData[0];
     }
 
-    /// <summary>After the third level, with the dialog before the fourth open.</summary>
+    /// <summary>After the third level, with the dialog before the fourth open, or the shop that a lesson has opened over it.</summary>
     void comeToMap(int boosters)
     {
         _game.setProgress([3, 3, 3, 0], 1);
@@ -111,8 +111,9 @@ public sealed class MapLessonsTests : IDisposable
         _game.waitUntil(() =>
         {
             var dialog = repository.dialogManager.currentWindow();
-            if (dialog is { opened: true, closed: false } && dialog.getName() != DialogList.GAME_START) dialog.onEscapeButtonClicked();
-            return dialog?.getName() == DialogList.GAME_START;
+            var isThere = dialog?.getName() is DialogList.GAME_START or DialogList.BOOSTER_SHOP;
+            if (dialog is { opened: true, closed: false } && !isThere) dialog.onEscapeButtonClicked();
+            return isThere;
         });
     }
 

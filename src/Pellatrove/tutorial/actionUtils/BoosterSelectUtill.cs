@@ -1,5 +1,7 @@
 using System;
+using injection;
 using pellatrove.booster;
+using pellatrove.configurations;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.sound;
@@ -11,6 +13,8 @@ namespace pellatrove.tutorial.actionUtils;
 /// <summary>Waits for the player to take a booster from the panel.</summary>
 public class BoosterSelectUtill : BoosterFieldClickUtill
 {
+    [Injected] protected IGameConstants _constants;
+
     /// <summary>The player may not have it yet.</summary>
     public override bool isPossible => button is { visible: true, enabled: true };
 
@@ -22,7 +26,7 @@ public class BoosterSelectUtill : BoosterFieldClickUtill
         _ed.addEventListener(BoosterEvent.BOOSTER, onBoosterActivated, priority: int.MaxValue);
         var place = button!.getBounds(button);
         _tutorialView.drawBlockerForButton(
-            button, place, HelpersHand.TAP, place.x + place.width / 2, place.y + place.height / 2);
+            button, place, _constants.boosterSelectUtillTap, place.x + place.width / 2, place.y + place.height / 2);
         _constructor.setAvailableMoveStones(false);
         Repository.getInstance().soundManager.playSound(Sounds.CLEW_APPEAR);
         callback();

@@ -11,7 +11,8 @@ public abstract class UiPartUtill : TutorialLevelActionUtil
 {
     [Injected] protected IGameFieldUI _ui;
 
-    public override bool isPossible => target != null;
+    /// <summary>Without a message nobody could lead on.</summary>
+    public override bool isPossible => target != null && _actionsData.dialogData is { show: true };
 
     public override void execute(Action callback)
     {

@@ -45,6 +45,7 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
     {
         clean();
         dropQueue();
+        _currentStartedData = null;
         foreach (var data in Enumerable.Reverse(tutorialData.stepData.actions))
         {
             if (getAction(data) is { } action) _actionQueue.Push(action);
@@ -74,12 +75,16 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
             dropQueue();
             return false;
         }
-        if (_action?.data.analyticsKey is { } key)
-        {
-            _currentStartedData = _action.data;
-            report(_action.data.actionId, key);
-        }
         return _action != null;
+    }
+
+    /// <summary>What has no name isn't reported.</summary>
+    public virtual void analyticsSendStartStep(TutorialActionsData data)
+    {
+        if (data.analyticsKey == null) return;
+
+        _currentStartedData = data;
+        report(data.actionId, data.analyticsKey);
     }
 
     /// <summary>Does nothing when it was reported already.</summary>

@@ -110,7 +110,6 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
     public override void next()
     {
         _tutorialView.hideArrow();
-        if (_action is { data.completeHand: true }) _tutorialView.completeStepHand(null);
         if (!execute()) finish();
     }
 
@@ -163,6 +162,7 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
         _tutorialView.hideArrow();
         if (((GameEvent)@event).data is not GameField.LEVEL_STATUS_PLAY)
         {
+            if (moves <= 0) analyticsSendDoneStep();
             finish();
             _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION));
             return;

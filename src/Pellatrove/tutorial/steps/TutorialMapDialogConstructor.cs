@@ -1,11 +1,11 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain.tutorial;
 using pellatrove.graphics;
 using pellatrove.state;
+using pellatrove.tutorial.actionUtils;
 using pellatrove.tutorial.actionUtils.mapActions;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
@@ -19,18 +19,15 @@ namespace pellatrove.tutorial.steps;
 /// A lesson on the map, which a dialog begins. Only one is given at a time, and meanwhile no level can be chosen. It leaves out
 /// what the map doesn't have.
 /// </summary>
-public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : TutorialActionStepBase(tutorialData)
+public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : TutorialMapConstructor(tutorialData)
 {
     /// <summary>One is being given.</summary>
     public static bool tutorialStarted;
 
-    [Injected] protected IInjector _injector;
     [Injected] protected DialogManager _dialogManager;
 
     /// <summary>The dialog to which the lesson belongs, while it is given.</summary>
     protected IDialogWindow? _window;
-
-    protected override IInjector injector => _injector;
 
     /// <summary>What begins the lesson.</summary>
     protected virtual (string type, Action<Event> listener)[] beginnings => [(DialogEvent.OPEN_DIALOG, openDialogHandler)];
@@ -48,18 +45,22 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
     /// <returns>What is spoken of; none for the whole screen.</returns>
     public virtual DisplayObject? getDialogTarget(TutorialActionsData data) => null;
 
-    public override TutorialActionItem? getAction(TutorialActionsData data) => data.actionType switch
+    public override TutorialActionItem? getAction(TutorialActionsData data)
     {
-        TutorialActionsData.ACTION_START_BOOSTER => new(data, new StartBoosterSelectUtill(), new MapDialogUtil()),
-        TutorialActionsData.ACTION_START_BOOSTER_REMINDER => new(data, new StartBoosterAnimateUtil(), new MapDialogUtil()),
-        TutorialActionsData.ACTION_START_BOOSTER_BUY => new(data, new BuyBoosterUtil()),
-        TutorialActionsData.ACTION_BONUS_LOCATION_OPEN => new(data, new MapDialogUtil(), new BonusLocationSelectUtill()),
-        TutorialActionsData.ACTION_COOKBOOK => new(data, new MapDialogUtil(), new CookbookSelectUtill()),
-        TutorialActionsData.ACTION_LEADERBOARD_START => new(data, new LeaderboardStartMapDialogUtil()),
-        TutorialActionsData.ACTION_LEADERBOARD_REWARD => new(data, new LeaderboardRewardMapDialogUtil()),
-        TutorialActionsData.ACTION_LEADERBOARD_INFO => new(data, new LeaderboardInfoMapDialogUtil()),
-        _ => null,
-    };
+        List<TutorialActionUtil>? utils = data.actionType switch
+        {
+            TutorialActionsData.ACTION_START_BOOSTER => [new StartBoosterSelectUtill(), new MapDialogUtil()],
+            TutorialActionsData.ACTION_START_BOOSTER_REMINDER => [new StartBoosterAnimateUtil(), new MapDialogUtil()],
+            TutorialActionsData.ACTION_START_BOOSTER_BUY => [new BuyBoosterUtil()],
+            TutorialActionsData.ACTION_BONUS_LOCATION_OPEN => [new MapDialogUtil(), new BonusLocationSelectUtill()],
+            TutorialActionsData.ACTION_COOKBOOK => [new MapDialogUtil(), new CookbookSelectUtill()],
+            TutorialActionsData.ACTION_LEADERBOARD_START => [new LeaderboardStartMapDialogUtil()],
+            TutorialActionsData.ACTION_LEADERBOARD_REWARD => [new LeaderboardRewardMapDialogUtil()],
+            TutorialActionsData.ACTION_LEADERBOARD_INFO => [new LeaderboardInfoMapDialogUtil()],
+            _ => null,
+        };
+        return utils == null ? null : new(data, [.. utils, new SkipSettingsUtill(), new MapAnalyticsSendStartStepUtil()]);
+    }
 
     public override void subscribe()
     {
@@ -69,31 +70,12 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
     public override void prepare()
     {
         base.prepare();
-        if (tutorialData.stepData.skip) _tutorialView.showSkip(skipTutorial);
-        _tutorialView.isTutorial = true;
         _tutorialView.updateTutorialParent(top: true);
         tutorialStarted = true;
         foreach (var (type, listener) in answers.Append(leaving)) _ed.addEventListener(type, listener);
-        report(0, "LevelStart");
     }
 
     public virtual void startTutorial() => next();
-
-    public override bool execute()
-    {
-        if (!base.execute()) return false;
-
-        if (_action!.data.skipSettings is { } settings) _tutorialView.setSkipSettings(settings);
-        return true;
-    }
-
-    public override void next()
-    {
-        if (!execute()) clean();
-    }
-
-    /// <summary>The player has read it, or has done it in a dialog.</summary>
-    public virtual void dialogClosed() => next();
 
     public override void clean()
     {
@@ -102,8 +84,6 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
         foreach (var (type, listener) in beginnings.Concat(answers).Append(leaving)) _ed.removeEventListener(type, listener);
         if (!tutorialStarted) return;
 
-        _tutorialView.hideSkip();
-        _tutorialView.isTutorial = false;
         base.clean();
         _tutorialView.hideArrow();
         _tutorialView.updateTutorialParent(top: false);
@@ -112,9 +92,6 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
         _dialogManager.unlockAddDialogs();
         tutorialStarted = false;
     }
-
-    protected override void report(int step, string description) =>
-        CategoryTutorial.sendMapEvent(tutorialData.stepData.tutorialType!, step, description);
 
     // Dialogs
 

@@ -37,7 +37,7 @@ public class TutorialStartBoosterConstructor(TutorialData tutorialData) : Tutori
         if (_window is DisplayObject window) window.touchable = false;
     }
 
-    protected void begin()
+    protected virtual void begin()
     {
         prepare();
         _window = getWindow();
@@ -95,4 +95,11 @@ public class TutorialStartBoosterBuyConstructor(TutorialData tutorialData) : Tut
 {
     protected override bool isNeeded => owned < 1;
     protected override int since => BuyBoostersController.getInstance().buyedBoosters.GetValueOrDefault(booster);
+
+    /// <summary>The shop lies over the dialog, so it needn't wait for it.</summary>
+    protected override void begin()
+    {
+        prepare();
+        startTutorial();
+    }
 }

@@ -80,7 +80,7 @@ public class GameFieldUITempPlaceHolder
     public virtual void showSkip(Action callback) { }
     public virtual void setUI(UIOrientation ui) { }
     public virtual void setParent(DisplayObjectContainer skipParent) { }
-    public virtual void setSkipSettings(SkipSettingsData settings) { }
+    public virtual void setSkipSettings(SkipSettingsData? settings) { }
     public virtual void setDialog(TutorialMessage dialog) { }
     public virtual void updateScale() { }
 }

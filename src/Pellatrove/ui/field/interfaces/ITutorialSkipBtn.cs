@@ -17,7 +17,7 @@ public interface ITutorialSkipBtn
     void hide();
     void setUI(UIOrientation ui);
     void setParent(DisplayObjectContainer skipParent);
-    void setSkipSettings(SkipSettingsData settings);
+    void setSkipSettings(SkipSettingsData? settings);
 
     /// <summary>The button lies beside this message.</summary>
     void setDialog(TutorialMessage dialog);
