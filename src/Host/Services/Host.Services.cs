@@ -24,6 +24,9 @@ public static partial class Host
     public static IVideoAds VideoAds = new TestVideo();
     public static ISocialNetwork Network = new NoNetwork();
 
+    /// <summary>None when the game is a program of its own.</summary>
+    public static IWebPage? Page;
+
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
 
@@ -67,6 +70,7 @@ public static partial class Host
         Store = new TestStore();
         VideoAds = new TestVideo();
         Network = new NoNetwork();
+        Page = null;
         Time = TimeProvider.System;
         Alert = new MemoryAlert();
     }

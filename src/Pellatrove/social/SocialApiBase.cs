@@ -1,7 +1,10 @@
 using System.Collections.Generic;
+using pellatrove.domain;
 using pellatrove.domain.billingItem;
+using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.social.fb;
+using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using vantex.display;
 using vantex.events;
@@ -11,6 +14,9 @@ namespace pellatrove.social;
 /// <summary>Answers for a network that has nothing to offer but the friends whom it has named.</summary>
 public abstract class SocialApiBase : EventDispatcher, ISocialApi
 {
+    public const string TRANSLATION_DOMAIN = "social";
+    public const string ADMIN_PHOTO = "applicationAvatar.jpg";
+
     public virtual string? network => null;
     public virtual object? connection => null;
     public virtual string? currentUserId => null;
@@ -18,7 +24,7 @@ public abstract class SocialApiBase : EventDispatcher, ISocialApi
     public virtual bool isLoginingIn => false;
     public virtual bool isLoginedIn => false;
     public virtual string defaultAvatar => "defaultAvatar.jpg";
-    public abstract SocialUser adminSocialProfile { get; }
+    public virtual SocialUser adminSocialProfile => makeAdminProfile(ADMIN_PHOTO);
 
     public virtual void configure(ValueMap? parameters, Sprite container, IEventDispatcher? dispatcher = null) { }
     public virtual void coreLoaderCompleted() { }
@@ -60,8 +66,10 @@ public abstract class SocialApiBase : EventDispatcher, ISocialApi
         string action, string objectType, string title, string message, string storyImg, string postingRef, bool explicitly)
     { }
     public virtual void setStatus(string text) { }
-    public virtual string? bestResultAttachment() => null;
-    public virtual string? getBoostersUnlockAttachments(string boosterName) => null;
+    public virtual string? bestResultAttachment() => ApplicationConfig.getInstance().getFullPath("misc/posts/best_result.jpg");
+
+    public virtual string? getBoostersUnlockAttachments(string boosterName) =>
+        ApplicationConfig.getInstance().getFullPath($"misc/posts/boosters/{boosterName}.jpg");
 
     public virtual void initBilling() { }
     public virtual bool isBillingReady() => true;
@@ -77,4 +85,15 @@ public abstract class SocialApiBase : EventDispatcher, ISocialApi
     public virtual void addToBookmarks() { }
     public virtual void isGroupMember() { }
     public virtual bool isAllowedAppRate() => false;
+
+    protected static SocialUser makeAdminProfile(string photo) => new("0", T.domainText(TRANSLATION_DOMAIN, "admin_name"), "", photo);
+
+    /// <summary>Opens the list of friends for what is asked of them, unless it is open.</summary>
+    protected static void openFriendsDialog(FriendsListParams friendListParams)
+    {
+        var dialogs = Repository.getInstance().dialogManager;
+        var isAboutLives = friendListParams.@ref == RefsConstants.REQUEST_SEND_LIFE || friendListParams.requestId == Reward.TH_LIFE;
+        var name = isAboutLives ? DialogList.FRIENDS_SEND_LIVES_DIALOG : DialogList.FRIENDS_LIST_DIALOG;
+        if (!dialogs.isWindowOpened(name)) dialogs.createWindow(name, friendListParams, top: true);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Text.Json.Nodes;
 using GameServer;
@@ -46,11 +47,11 @@ public sealed class NetworkTests : ServerTestBase
     public override void Dispose()
     {
         ApplicationConfig.given.Remove(ApplicationConfig.APP_INSTALLED);
-        var (log, secret) = (this.log, Host.Network.Token?.Text ?? "no token");
+        store.flush();
+        var files = Directory.EnumerateFiles(Host.Folders.Saves, "*", SearchOption.AllDirectories).Select(File.ReadAllText);
+        var (written, secret) = (string.Join('\n', [log, .. files]), Host.Network.Token?.Text ?? "no token");
         base.Dispose();
-        Assert.DoesNotContain(secret, log);
-        Assert.DoesNotContain("Amalia", log);
-        Assert.DoesNotContain("Mirabel", log);
+        foreach (var word in new[] { secret, "Amalia", "Mirabel" }) Assert.DoesNotContain(word, written);
     }
 
     [Fact]

@@ -70,3 +70,12 @@ public sealed record LoginResult(bool IsCancelled = false, string? Error = null)
 /// <param name="Picture">Its address.</param>
 /// <param name="Source">The address of a film or a sound.</param>
 public sealed record SharedPost(string? To, string Link, string Title, string? Caption, string Text, string? Picture, string? Source = null);
+
+/// <summary>What a request wants of those who get it.</summary>
+public enum RequestAction
+{
+    /// <summary>It is their turn to play.</summary>
+    Turn,
+    AskFor,
+    Send,
+}

@@ -160,7 +160,25 @@ public class FacebookMobile
         _network.AskFriends(message, toIds.Split(','), title, data, callback);
     }
 
-    public virtual void share(SharedPost post, Action<string?> callback)
+    /// <summary>Shows something on the page of a friend, or on the player's own.</summary>
+    /// <param name="mediaSource">The address of a film or a sound.</param>
+    public virtual void feedShare(string? toId, string link, string linkName, string? linkCaption, string linkDescription, string? picture,
+        string? mediaSource, Action<string?> callback) =>
+        share(new SharedPost(toId, link, linkName, linkCaption, linkDescription, picture, mediaSource), callback);
+
+    /// <summary>Lets the player show a link to whom he wants.</summary>
+    public virtual void shareLink(string contentURL, string title, string description, string? photoURL, Action<string?> callback) =>
+        share(new SharedPost(null, contentURL, title, null, description, photoURL), callback);
+
+    /// <summary>What a request with this tag wants of friends.</summary>
+    public virtual RequestAction getActionTypeByRef(string fbRef) => fbRef switch
+    {
+        RefsConstants.REQUEST_ASK_LIFE => RequestAction.AskFor,
+        RefsConstants.REQUEST_SEND_LIFE => RequestAction.Send,
+        _ => RequestAction.Turn,
+    };
+
+    void share(SharedPost post, Action<string?> callback)
     {
         log("share");
         _network.Share(post, callback);

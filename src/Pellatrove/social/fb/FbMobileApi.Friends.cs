@@ -8,9 +8,7 @@ using pellatrove.domain.answers;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.windows;
-using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
-using Platform;
 using vantex.errors;
 
 namespace pellatrove.social.fb;
@@ -75,10 +73,7 @@ public partial class FbMobileApi
             Repository.getInstance().fbConnectManager.logInOutAndShowDialog(doLogin: true, doLogout: false, proceedOpenFriendListDialog);
             return;
         }
-        var dialogs = Repository.getInstance().dialogManager;
-        var isAboutLives = friendListParams.@ref == RefsConstants.REQUEST_SEND_LIFE || friendListParams.requestId == Reward.TH_LIFE;
-        var name = isAboutLives ? DialogList.FRIENDS_SEND_LIVES_DIALOG : DialogList.FRIENDS_LIST_DIALOG;
-        if (!dialogs.isWindowOpened(name)) dialogs.createWindow(name, friendListParams, top: true);
+        openFriendsDialog(friendListParams);
     }
 
     /// <summary>If the player isn't logged in now, he has thought better of it.</summary>
@@ -129,11 +124,6 @@ public partial class FbMobileApi
 
     // Posts
 
-    public override string? bestResultAttachment() => ApplicationConfig.getInstance().getFullPath("misc/posts/best_result.jpg");
-
-    public override string? getBoostersUnlockAttachments(string boosterName) =>
-        ApplicationConfig.getInstance().getFullPath($"misc/posts/boosters/{boosterName}.jpg");
-
     public override void postStory(
         string action, string objectType, string title, string message, string storyImg, string postingRef, bool explicitly)
     {
@@ -151,8 +141,8 @@ public partial class FbMobileApi
     {
         var (game, player) = (T.domainText("common", "game_name"), Repository.getInstance().socialUser?.userId);
         var page = storyPage(game, postingItem.message, postingItem.attachments, postingRef) + $"&social_id={esc(player)}&explicitly=true";
-        _facebookMobile.share(
-            new SharedPost(ownerId, page, game, ApplicationConfig.getInstance().appName, postingItem.message, postingItem.attachments, ""), onPostStoryCallback);
+        _facebookMobile.feedShare(
+            ownerId, page, game, ApplicationConfig.getInstance().appName, postingItem.message, postingItem.attachments, "", onPostStoryCallback);
     }
 
     public virtual void onPostStoryCallback(string? jsonResult)

@@ -6,7 +6,6 @@ using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.domain.top;
 using pellatrove.loader;
-using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
@@ -24,8 +23,6 @@ public partial class FbMobileApi : SocialApiBase
 {
     public const string NETWORK_NAME_OFFLINE = "mobile";
     public const string NETWORK_NAME_ONLINE = "FB";
-    public const string TRANSLATION_DOMAIN = "social";
-    public const string ADMIN_PHOTO = "applicationAvatar.jpg";
 
     /// <summary>The permission to post in the player's name.</summary>
     public const string PUBLISH_ACTIONS = FacebookMobile.PUBLISH_ACTIONS;
@@ -56,6 +53,9 @@ public partial class FbMobileApi : SocialApiBase
     /// <summary>Nobody has asked the player: he was still logged in.</summary>
     protected bool _isAutoLogin;
 
+    /// <summary>The network has said who is logged in, and for long enough.</summary>
+    protected bool _isInitCompleted;
+
     protected bool _isReadyToCheckAutoLogin;
 
     public override string? network => _facebookMobile.isThere ? _network : null;
@@ -64,18 +64,18 @@ public partial class FbMobileApi : SocialApiBase
     public override bool isLoginingIn => _isLoginingIn;
     public override bool isLoginedIn => _isLoggedIn && _facebookMobile.isLoggedIn();
 
-    public override SocialUser adminSocialProfile =>
-        _adminSocialProfile ??= new SocialUser("0", T.domainText(TRANSLATION_DOMAIN, "admin_name"), "", ADMIN_PHOTO);
+    public override SocialUser adminSocialProfile => _adminSocialProfile ??= base.adminSocialProfile;
 
     public override void configure(ValueMap? parameters, Sprite container, IEventDispatcher? dispatcher = null)
     {
         _dispatcher = dispatcher;
-        _isReadyToCheckAutoLogin = false;
+        _isInitCompleted = _isReadyToCheckAutoLogin = false;
         _facebookMobile.init(onInitCompleted);
     }
 
     public virtual void onInitCompleted()
     {
+        _isInitCompleted = true;
         _isLoggedIn = _facebookMobile.isLoggedIn();
         if (_isReadyToCheckAutoLogin) checkAutoLogin();
     }
@@ -96,7 +96,7 @@ public partial class FbMobileApi : SocialApiBase
     public override bool checkAutoLogin()
     {
         _isReadyToCheckAutoLogin = true;
-        if (!_facebookMobile.isInitialized() || !_facebookMobile.isLoggedIn()) return false;
+        if (!_isInitCompleted || !_facebookMobile.isLoggedIn()) return false;
 
         if (ApiConnector.getInstance().online)
         {
