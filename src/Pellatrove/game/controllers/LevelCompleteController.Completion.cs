@@ -32,9 +32,9 @@ public partial class LevelCompleteController
         return true;
     }
 
-    /// <summary>Asks anew, whatever was found before.</summary>
+    /// <summary>Asks anew, whatever was found before. The tasks of a boss fight have a counter of their own.</summary>
     public virtual bool isRequirementComplete(LevelRequirement requirement) =>
-        checkerOf(requirement).isComplete(requirement, playersCounter);
+        checkerOf(requirement).isComplete(requirement, _bossController.isBossLevel ? _bossController.bossCounter! : counterOf(requirement));
 
     /// <summary>What the goal's panel shows.</summary>
     public virtual int getCount(LevelRequirement requirement, LevelCounter counter)
@@ -93,8 +93,9 @@ public partial class LevelCompleteController
     public virtual int countBlockers(string type) =>
         _field.selectStones(new BLOCKERS_BY_TYPE(type), SelectType.ACTIVE_FIELD).Count;
 
-    /// <summary>In a boss fight, its tasks have a counter of their own.</summary>
-    LevelCounter playersCounter => _bossController.isBossLevel ? _bossController.bossCounter! : _levelCounter;
+    /// <summary>What the player has reached, an opponent may still want.</summary>
+    LevelCounter counterOf(LevelRequirement goal) =>
+        _bossAIController.bossSettings?.requirements.Contains(goal) == true ? _bossAIController.bossCounter! : _levelCounter;
 
     IRequirementChecker checkerOf(LevelRequirement requirement) => findChecker(requirement.getType())
         ?? throw new InvalidOperationException($"No rule tells when a goal of the type \"{requirement.getType()}\" is reached.");

@@ -86,7 +86,7 @@ public partial class LevelCompleteController
 
     /// <summary>Whether one of these goals still wants stones of a kind.</summary>
     public virtual bool stoneActive(string stoneType, Dictionary<string, LevelRequirement> stoneCheckers) =>
-        stoneCheckers.TryGetValue(stoneType, out var goal) && !checkerOf(goal).isComplete(goal, _levelCounter);
+        stoneCheckers.TryGetValue(stoneType, out var goal) && !checkerOf(goal).isComplete(goal, counterOf(goal));
 
     /// <summary>Whether a goal still wants this stone.</summary>
     public virtual bool isStoneGoal(LevelRequirement requirement, GameStone stone) =>

@@ -105,7 +105,7 @@ public class GoalPriorityUtils(
         foreach (var goal in _requirements)
         {
             if (goal.getType() != _bonusBonusChecker.requirementType || goal.getSubType() != combination.subType
-                || _bonusBonusChecker.isComplete(goal, counter))
+                || completeController.isRequirementComplete(goal))
                 continue;
             combination.priority += BONUS_BONUS_PRIORITY;
             return true;

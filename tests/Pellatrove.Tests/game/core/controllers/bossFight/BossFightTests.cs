@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game.controllers;
 using pellatrove.game.events;
 using pellatrove.game.headless;
 using pellatrove.game.requirements;
@@ -74,25 +75,72 @@ public class BossFightTests
     }
 
     [Fact]
+    public void whoeverHurtsTheBossEnoughIsSpared()
+    {
+        using var played = fight(Boards.OPEN, "50", 1000, new() { idSpawn = 3, moveSpawn = 2, countSpawn = 2, percentSpawn = 3 },
+            ("red", 99, 10), ("blue", 99, 10), ("green", 99, 10), ("yellow", 99, 10), ("purple", 99, 10));
+        var states = noteStates(played);
+        move(played);
+        move(played);
+        Assert.Equal(["prepareSpawnBlocker", "abortSpawnBlocker"], states);
+        Assert.Empty(played.field.selectStones(StoneSelector.PLATE, SelectType.ALL_FIELD));
+    }
+
+    [Fact]
     public void theOpponentMovesWhenThePlayerHasMadeNoBonus()
     {
-        using var played = new PlayedLevel(BOARD, "9, blue 30", level => level.requirements.Add(new LevelRequirement(new ValueMap
-        {
-            ["type"] = RequirementTypes.BOSS_AI,
-            ["bossSettings"] = new ValueMap
-            {
-                ["requirements"] = new List<object?> { new ValueMap { ["type"] = "stone", ["stone"] = "green", ["count"] = 6.0 } },
-                ["testData"] = new ValueMap { ["ckQueue"] = true, ["ckPriority"] = true },
-            },
-        })));
-        var opponent = played.level.get<BossAIController>();
+        using var played = rival();
         played.swap("3,3", Direction.TOP);
         Assert.Equal("1 0 1", played.counts("move_count ai_move_count boss_ai_count"));
 
         played.swap("2,3", Direction.BOTTOM);
         Assert.Equal("2 1 0", played.counts("move_count ai_move_count green"));
-        Assert.Equal((3, true), (opponent.bossCounter!.getValue("green"), played.field.player));
+        Assert.Equal((3, true), (played.level.get<BossAIController>().bossCounter!.getValue("green"), played.field.player));
     }
+
+    [Fact]
+    public void theOpponentGoesOnWithWhatOnlyThePlayerHasReached()
+    {
+        using var played = rival();
+        var opponent = played.level.get<BossAIController>();
+        played.level.counter.setCounterValue("green", 6);
+        Assert.True(wantsGreen());
+        opponent.bossCounter!.setCounterValue("green", 6);
+        Assert.False(wantsGreen());
+
+        bool wantsGreen() => played.level.get<LevelCompleteController>().isStoneGoal(opponent.bossReq[0], played.field.getStone(3, 0)!);
+    }
+
+    [Fact]
+    public void aBoosterLeavesThePlayerHisTurnAndHisPoints()
+    {
+        using var played = rival();
+        played.swap("3,3", Direction.TOP);
+        played.level.send(new GameEvent(GameEvent.PREPARE_APPLY_BOOSTER, "wand"));
+        played.level.send(new GameEvent(GameEvent.EXPLODE_COMBINATIONS, new List<Combination> { new(played.field.getStone(4, 4)!) }));
+        Assert.Equal("0 1", played.counts("ai_move_count boss_ai_count"));
+    }
+
+    [Fact]
+    public void threePointsEndThePlayersTurnWithABlast()
+    {
+        using var played = rival();
+        played.level.get<BossAIController>().count = 3;
+        var states = noteStates(played);
+        played.swap("2,3", Direction.BOTTOM);
+        Assert.Equal(["spawnBooster"], states);
+        Assert.Equal("1 0", played.counts("ai_move_count boss_ai_count"));
+    }
+
+    static PlayedLevel rival() => new(BOARD, "9, blue 30", level => level.requirements.Add(new LevelRequirement(new ValueMap
+    {
+        ["type"] = RequirementTypes.BOSS_AI,
+        ["bossSettings"] = new ValueMap
+        {
+            ["requirements"] = new List<object?> { new ValueMap { ["type"] = "stone", ["stone"] = "green", ["count"] = 6.0 } },
+            ["testData"] = new ValueMap { ["ckQueue"] = true, ["ckPriority"] = true },
+        },
+    })));
 
     static PlayedLevel fight(string board, string moves, int health, BossSettings settings, params (string stone, int count, int damage)[] tasks) =>
         new(board, moves, level =>
