@@ -23,10 +23,11 @@ public class BoardPartTests
     [InlineData("'boss':{'health':91,'hurts':{'red':10}}", "all that hurts the boss takes less than his health of 91")]
     [InlineData("'boss':{'health':9,'hurts':{'red':1,'ice':1}}", "ice hurts the boss, but is no goal")]
     [InlineData("'rival':'clever'", "a rival plays careless or careful, not clever")]
-    public void What_would_not_work_is_named(string part, string fault)
+    [InlineData("'rival':'careful'", "dark paint belongs to the rival, so it is no goal of the player", "dark")]
+    public void What_would_not_work_is_named(string part, string fault, string goal = "red")
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, $"{{'moves':9,'colours':4,'stars':[1,2,3],'goals':{{'red':9}},'board':['..#','...','...'],{part}}}".Replace('\'', '"'));
+        File.WriteAllText(file, $"{{'moves':9,'colours':4,'stars':[1,2,3],'goals':{{'{goal}':9}},'board':['..#','...','...'],{part}}}".Replace('\'', '"'));
         var legend = new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>
         {
             ["."] = new Dictionary<string, JsonElement>(),

@@ -63,23 +63,37 @@ sealed record Boss
         : 0;
 }
 
-/// <summary>An opponent who moves in turn with the player. He has the same goals, and whoever reaches them first wins.</summary>
+/// <summary>
+/// An opponent who moves in turn with the player. He has the same goals, only that he paints dark what the player paints light,
+/// and whoever reaches them first wins.
+/// </summary>
 static class Rival
 {
     /// <summary>How he plays: at random, or always the best move that he sees.</summary>
     public static readonly string[] Ways = ["careless", "careful"];
 
-    /// <param name="goals">Those of the player, ready for the game.</param>
-    public static JsonObject ToGoal(string way, IEnumerable<JsonObject> goals)
+    const string Light = "light", Dark = "dark";
+
+    public static IEnumerable<string> Faults(string way, IReadOnlyDictionary<string, int> playersGoals)
+    {
+        if (!Ways.Contains(way))
+            yield return $"a rival plays {string.Join(" or ", Ways)}, not {way}";
+        if (playersGoals.ContainsKey(Dark))
+            yield return "dark paint belongs to the rival, so it is no goal of the player";
+    }
+
+    /// <param name="playersGoals">With their counts.</param>
+    public static JsonObject ToGoal(string way, IReadOnlyDictionary<string, int> playersGoals)
     {
         var isCareful = way == Ways[1];
         return new JsonObject
         {
             ["type"] = "boss_ai",
-            ["count"] = goals.Sum(static goal => (int)goal["count"]!),
+            ["count"] = playersGoals.Values.Sum(),
             ["bossSettings"] = new JsonObject
             {
-                ["requirements"] = new JsonArray([.. goals.Select(static goal => goal.DeepClone())]),
+                ["requirements"] = new JsonArray(
+                    [.. playersGoals.Select(static goal => Level.Goal(goal.Key == Light ? Dark : goal.Key, goal.Value))]),
                 ["testData"] = new JsonObject { ["ckQueue"] = isCareful, ["ckPriority"] = isCareful },
             },
         };

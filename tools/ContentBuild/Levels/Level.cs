@@ -119,8 +119,8 @@ sealed class Level
                 yield return "whom the player has to beat takes the place of the last goal";
             foreach (var fight in _source.Boss?.Faults(_source.Goals) ?? [])
                 yield return fight;
-            if (_source.Rival != null && !Rival.Ways.Contains(_source.Rival))
-                yield return $"a rival plays {string.Join(" or ", Rival.Ways)}, not {_source.Rival}";
+            foreach (var fight in _source.Rival == null ? [] : Rival.Faults(_source.Rival, _source.Goals))
+                yield return fight;
             if (_source.Window?.Fault(Width, _source.Board.Length) is { } fault)
                 yield return fault;
             foreach (var place in _source.Parts().SelectMany(static p => p.Places).Where(p => !IsOnBoard(p)))
@@ -238,7 +238,7 @@ sealed class Level
         if (_source.Boss != null)
             yield return _source.Boss.ToGoal();
         if (_source.Rival != null)
-            yield return Rival.ToGoal(_source.Rival, goals);
+            yield return Rival.ToGoal(_source.Rival, _source.Goals);
     }
 
     /// <summary>As the game names it.</summary>

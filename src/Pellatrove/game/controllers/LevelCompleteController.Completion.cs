@@ -27,8 +27,9 @@ public partial class LevelCompleteController
             : checker.isComplete(requirement, levelCounter, forModeTrigger);
         if (!isComplete) return false;
 
-        _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MIRROR_STONES));
+        // Noted first, for the mirrors ask again.
         _checkerComplete[key] = checker.count(requirement, levelCounter);
+        _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MIRROR_STONES));
         return true;
     }
 

@@ -132,7 +132,16 @@ public class BossFightTests
         Assert.Equal("1 0", played.counts("ai_move_count boss_ai_count"));
     }
 
-    static PlayedLevel rival() => new(BOARD, "9, blue 30", level => level.requirements.Add(new LevelRequirement(new ValueMap
+    /// <summary>Mirrors ask for the goals whenever one is reached.</summary>
+    [Fact]
+    public void theOpponentWinsBesideAMirror()
+    {
+        using var played = rival(BOARD + "\n2,0 mirror true");
+        played.level.get<BossAIController>().bossCounter!.setCounterValue("green", 6);
+        Assert.Equal(GameField.LEVEL_STATUS_BOSS_WIN, played.field.isLevelEnd());
+    }
+
+    static PlayedLevel rival(string board = BOARD) => new(board, "9, blue 30", level => level.requirements.Add(new LevelRequirement(new ValueMap
     {
         ["type"] = RequirementTypes.BOSS_AI,
         ["bossSettings"] = new ValueMap
