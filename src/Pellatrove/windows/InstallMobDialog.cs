@@ -55,8 +55,9 @@ public class InstallMobDialog : DialogWindowQuorlin
         show(_buttonAppStore, "App Store", config.hasAppStore, onAppStoreClick);
         show(_buttonAmazonStore, "Amazon Appstore", config.hasAmazon, onAmazonStoreClick);
         show(_buttonGooglePlay, "Google Play", config.hasGooglePlay, onGooglePlayClick);
-        loadImage();
     }
+
+    public override void initialize() => loadImage();
 
     public virtual void loadImage() => _containerImage.addChild(new ImageLoader(PICTURE));
 
