@@ -19,6 +19,9 @@ public sealed class TextEntry
     /// <summary>Follows <see cref="Ended"/>.</summary>
     public event Action? FocusLost;
 
+    /// <summary>Enter ends typing.</summary>
+    public bool HasOneLine { get; set; }
+
     public string Text => _buffer.Text;
 
     /// <summary>The field that has the keyboard, if one is open.</summary>
@@ -134,6 +137,9 @@ public sealed class TextEntry
                 var line = Text;
                 _buffer.Begin("");
                 App.Guard(() => Entered(line));
+                break;
+            case Key.Enter when HasOneLine:
+                End();
                 break;
             case Key.Enter:
                 _buffer.Insert("\n");

@@ -90,6 +90,11 @@ public sealed class LettersTests : IDisposable
         Mouse.press(window.getElement("PopupCanvas.ButtonAllFriends")!);
         game.step();
         Assert.Equal(["Ida", "Finn"], names());
+        Mouse.press(window.getElement("PopupCanvas.tfSearchInput")!);
+        Host.Type("N tE");
+        Host.Press(Key.Enter);
+        game.step(2);
+        Assert.Equal(["Finn"], names());
 
         void answer(string choice)
         {

@@ -106,7 +106,7 @@ public partial class FriendsListDialog : DialogWindowQuorlin
         _cmdAllFriends?.addEventListener(Event.TRIGGERED, onTabAllFriendsClick);
         _cmdGameFriends?.addEventListener(Event.TRIGGERED, onTabGameFriendsClick);
         _chkSelectAll?.addEventListener(Event.TRIGGERED, onSelectAllClicked);
-        _textInputWrapper = new TextInputWrapper(_txtSearchInput, _defaultSearchText, textInput_inputChangeCallback);
+        _textInputWrapper = new TextInputWrapper(_txtSearchInput, _defaultSearchText, textInput_inputChangeCallback) { hasOneLine = true };
         _textInputWrapper.activate();
 
         setCurrentTab(_dialogParams is { requestId: null, giftId: null, @ref: null } ? TAB_ALL : TAB_IN_GAME);

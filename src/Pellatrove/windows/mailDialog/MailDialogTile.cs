@@ -25,7 +25,7 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     const string TRANSLATION_DOMAIN = "mailDialog";
     const double PHOTO_SIZE = 100;
-    const int NAME_LENGTH = 24;
+    const int NAME_LENGTH = 16;
     const float ALPHA_DISABLED = 0.5f, LABEL_ALPHA_DISABLED = 1.6f;
 
     [Element("ButtonAsk")] protected UIButton? _btnMessage;

@@ -18,6 +18,9 @@ public class TextInputWrapper(TextField quorlinTextField, string defaultSearchTe
     protected readonly string _defaultSearchText = defaultSearchText;
     protected Action? _inputChangeCallback = inputChangeCallback;
 
+    /// <summary>Enter ends typing.</summary>
+    public virtual bool hasOneLine { get; init; }
+
     public virtual void activate() => _quorlinTextField.addEventListener(TouchEvent.TOUCH, onTouch);
 
     public virtual void deactivate()
@@ -43,6 +46,7 @@ public class TextInputWrapper(TextField quorlinTextField, string defaultSearchTe
     {
         Repository.getInstance().resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, onGameResize);
         txtNativeInput ??= new NativeTextInput(_quorlinTextField);
+        txtNativeInput.mainInputField.entry.HasOneLine = hasOneLine;
         var text = _quorlinTextField.text;
         txtNativeInput.addToStage(text == _defaultSearchText ? "" : text, nativeInput_completeHandler);
         _quorlinTextField.visible = false;
