@@ -29,6 +29,7 @@ sealed class SmallContent : IDisposable
         Put("clips/entrances.json", "{}");
         Put("clips/palette.json", """{"white": "#FFFFFF"}""");
         Put("clips/board/stones.json", """{"red": {"parts": [{"pic": "stones/red"}]}}""");
+        Put("clips/board/tin.json", """{"tin": {"movements": {"tinLvl{1..2}": {"parts": [{"pic": "stones/red"}]}, "tinDestroyLvl1": {"parts": [{"pic": "stones/red"}]}}}}""");
         Put("texts/en.json", """{"ver": "0.8", "id": "en", "translations": {"play": "Play $1"}}""");
         Put("fonts/letters.json", """
             {"em": 1000, "ascent": 800, "descent": 200, "letters": {"0": {"advance": 500, "strokes": [[[250, 400, 300]]]}}}
@@ -38,7 +39,7 @@ sealed class SmallContent : IDisposable
         Put("ui/styles.json", """{"big": {"picture": "button/blue", "size": "80x30", "capitals": 10}, "text": {"capitals": 10}}""");
         Put("ui/screens/start.txt", "item\nButtonPlay big\n");
         Put("integrityKey.txt", "012345678901234567890123456789\n");
-        Put("levels/legend.json", """{".": {}, "i": {"ice": 1}}""");
+        Put("levels/legend.json", """{".": {}, "i": {"ice": 1}, "t": {"tin": 1}, "T": {"tin": 2}, "n": {"net": 1}}""");
         Put("levels/location_1/1.json", Level(""" "..." """));
         foreach (var file in new[] { "sounds.json", "music.json" })
             Put("sound/" + file, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Sound", "Fixture", file)));

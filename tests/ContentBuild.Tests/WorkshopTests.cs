@@ -94,6 +94,8 @@ public sealed class WorkshopTests : IDisposable
         { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "pink": 5 """), ["1.json", "pink"] },
         { "levels/location_1/1.json", SmallContent.Level(""" "..." """, """ "rad": 5 """), ["1.json", "called rad"] },
         { "levels/location_1/1.json", SmallContent.Level(""" ".i." """), ["1.json", "iceExplosion"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" ".n." """), ["1.json", "cell with net"] },
+        { "levels/location_1/1.json", SmallContent.Level(""" ".tT" """), ["1.json", "tinDestroyLvl2"] },
         { "levels/location_1/1.json", """{"moovs": 9}""", ["1.json", "moovs"] },
         { "levels/location_1/1.json", SmallContent.Lesson(""" {"show": "goals"} """), ["1.json", "tutorial_group0_level1_action1"] },
         { "levels/location_1/1.json", SmallContent.Lesson(""" {"show": "red"}, {"show": "bleu"} """), ["1.json", "step 2", "bleu"] },

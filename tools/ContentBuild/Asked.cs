@@ -13,7 +13,7 @@ sealed record Asked
     public required IReadOnlyList<string> Texts { get; init; }
     public required IReadOnlyList<string> Products { get; init; }
 
-    /// <summary>What can lie on a level's cell, with all that shows it on the board.</summary>
+    /// <summary>What can lie on a level's cell, with all that shows it on the board. Common blockers have a clip of their name and need no entry.</summary>
     public required IReadOnlyDictionary<string, Cell> Cells { get; init; }
 
     public IEnumerable<string> Faults(Content content)
@@ -35,9 +35,18 @@ sealed record Asked
         var background = $"misc/level_backgrounds/back_{level.Background}.jpg";
         return Missing([background], content.Products.Select(static p => p.Name), "product")
             .Concat(Missing(level.Lesson?.Texts ?? [], content.English.Keys, "text"))
-            .Concat(level.CellKeys.SelectMany(key => !Cells.TryGetValue(key, out var cell)
-                ? [$"nothing shows a cell with {key}"]
-                : Missing(content, Content.Board, cell).Concat(Missing(cell.Sounds, content.Sounds.Ids, "sound"))));
+            .Concat(level.CellKeys.SelectMany(key => (Cells.GetValueOrDefault(key) ?? Blocker(content, level, key)) is { } cell
+                ? Missing(content, Content.Board, cell).Concat(Missing(cell.Sounds, content.Sounds.Ids, "sound"))
+                : [$"nothing shows a cell with {key}: there is no clip of that name"]));
+    }
+
+    /// <summary>What the game shows of a blocker that it knows nothing special about: a picture for each level, and how it is hit.</summary>
+    static Cell? Blocker(Content content, Level level, string kind)
+    {
+        var levels = $"Lvl{{1..{level.MostHits(kind)}}}";
+        return content.Graphics.ClipsOf(Content.Board).Any(clip => clip.Name == kind)
+            ? new() { Clips = new Dictionary<string, IReadOnlyList<string>> { [kind] = [kind + levels, $"{kind}Destroy{levels}"] } }
+            : null;
     }
 
     static IEnumerable<string> Missing(Content content, string pack, Graphic asked)

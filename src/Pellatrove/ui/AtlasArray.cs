@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using pellatrove.misc;
 using quorlin.textures;
 
 namespace pellatrove.ui;
@@ -21,7 +22,9 @@ public class AtlasArray
     {
         foreach (var atlas in _array)
             if (atlas.getTexture(textureName) is { } found) return found;
-        return allowNull ? null : EmbedManager.getInstance().getMissingTexture();
+        if (allowNull) return null;
+        Forgotten.say($"No picture {textureName}: add it to content/packs.json");
+        return EmbedManager.getInstance().getMissingTexture();
     }
 
     public virtual void addAtlas(TextureAtlas atlas) => _array.Add(atlas);

@@ -75,6 +75,10 @@ sealed class Level
     public IEnumerable<string> CellKeys => Build().Cells.SelectMany(static c => c.Value.Keys).Concat(LevelSource.KindsOf(_source.Falls))
         .Concat(_source.Parts().SelectMany(static part => part.Brings)).Distinct();
 
+    /// <summary>How many hits the strongest blocker of a kind takes.</summary>
+    public int MostHits(string kind) =>
+        Build().Cells.Max(cell => int.TryParse(cell.Value.GetValueOrDefault(kind)?.ToString(), out var hits) ? hits : 1);
+
     /// <summary>All that its file names: kinds of things on the board, and what moves or waits there.</summary>
     public IEnumerable<string> Words => CellKeys.Concat(JsonFile.Read<JsonObject>(File).Select(static part => part.Key));
 
