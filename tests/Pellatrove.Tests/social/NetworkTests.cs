@@ -50,6 +50,7 @@ public sealed class NetworkTests : ServerTestBase
         store.flush();
         var files = Directory.EnumerateFiles(Host.Folders.Saves, "*", SearchOption.AllDirectories).Select(File.ReadAllText);
         var (written, secret) = (string.Join('\n', [log, .. files]), Host.Network.Token?.Text ?? "no token");
+        UserRepository.unregisterAllUsers();
         base.Dispose();
         foreach (var word in new[] { secret, "Amalia", "Mirabel" }) Assert.DoesNotContain(word, written);
     }
