@@ -89,6 +89,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     internal JsonObject Offer(JsonObject answer)
     {
         var waiting = new[] { Own[Comeback], rules[ComebackSale] }.OfType<JsonNode>();
+        if (player.CanAskFriends) answer["profileType"] = Player.WithFriends;
         answer["specialOffer"] = !Own.ContainsKey(Comeback) ? null : new JsonArray([.. waiting.Select(DescribeOffer)]);
         if (rules.ContainsKey(Sales)) answer["billingAction"] = Sale();
         answer[Chests] = Own[Event] is not JsonObject running ? null : new JsonObject

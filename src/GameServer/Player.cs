@@ -18,6 +18,9 @@ public sealed class Player
 
     const string Reserved = "livesReserved", Restored = "livesRestored", UnlimitedUntil = "unlimitedLifeExpirationTime";
 
+    /// <summary>The kind of players who may ask friends for moves.</summary>
+    internal const int WithFriends = 42;
+
     const double Minute = 60 * 1000;
 
     /// <summary>Nobody has lives without end for longer, unless the clock was wrong when he got them.</summary>
@@ -54,6 +57,9 @@ public sealed class Player
     internal HashSet<string> Tokens { get; } = [];
 
     internal string? SocialId { get; set; }
+
+    /// <summary>Who pays gets other offers.</summary>
+    internal bool CanAskFriends => SocialId != null && Data[Purchases] is not JsonArray { Count: > 0 };
 
     /// <summary>The game has saved him itself, and decides whether he may play.</summary>
     internal bool IsAtHome { get; init; }

@@ -5,14 +5,17 @@ using dorrel.console;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.mails;
+using pellatrove.game;
 using pellatrove.misc;
 using pellatrove.social;
 using pellatrove.social.fb;
+using pellatrove.state;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.friendsListDialog;
 using pellatrove.windows.mailDialog;
+using pellatrove.windows.prefailDialog;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
@@ -36,6 +39,7 @@ public sealed class LettersTests : IDisposable
     {
         ApplicationConfig.given.Remove(ApplicationConfig.APP_INSTALLED);
         UserRepository.unregisterAllUsers();
+        LevelPrefailDialog.setAvailableFreeMoves(1, true);
     }
 
     [Fact]
@@ -106,6 +110,27 @@ public sealed class LettersTests : IDisposable
         static FriendsListItemAbstract[] friends() => [.. window.withAllInside().OfType<FriendsListItemAbstract>()];
         static string[] names() => [.. friends().Select(static friend => friend.user.firstName!)];
         static int chosen() => friends().Count(static friend => friend.getSelected());
+    }
+
+    [Fact]
+    public void A_friend_helps_out_with_moves()
+    {
+        using var game = enter("Polly");
+        win(game, 1);
+        Repository.getInstance().selectedLevel = "lvl1";
+        game.states.manualStateRequest(GameState.LEVEL_STATE, null);
+        game.waitUntil(game.states.isStateStarted);
+        var level = (LevelState)game.states.currentState!;
+        game.wait(5);
+        level.getCounter().setCounterValue(LevelCounter.HAS_MOVES, 1);
+        Mouse.move(level.injector!);
+        meet(game, DialogList.GAME_LOSE);
+        game.wait(1);
+        Mouse.press(window.withAllInside().OfType<ItemAskMoves>().Single());
+        game.waitUntil(static () => StandInWindow.Open != null);
+        StandInWindow.Open!.Choose("Send");
+        game.waitUntil(() => level.getCounter().getValue(LevelCounter.HAS_MOVES) == 4);
+        Assert.Equal("moves", System.Text.Json.Nodes.JsonNode.Parse(Assert.Single(network.Requests).Data)!["fb_ref"]!.ToString());
     }
 
     [Fact]

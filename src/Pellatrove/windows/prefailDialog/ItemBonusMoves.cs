@@ -78,7 +78,7 @@ public class ItemBonusMoves : UIConstructor
     {
         if (_buttonFBConnect == null) return;
 
-        var canConnect = ApplicationConfig.getInstance().isMobile && !SocialApi.getInstance().isLoginedIn;
+        var canConnect = ApplicationConfig.getInstance().isMobile && SocialApi.getInstance() is { network: not null, isLoginedIn: false };
         _buttonFBConnect.visible = canConnect;
         if (!ApplicationConfig.getInstance().isMobile) return;
 
