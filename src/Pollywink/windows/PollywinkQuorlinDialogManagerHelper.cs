@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.ui.comix;
 using pellatrove.windows;
 using pellatrove.windows.actionDialog;
@@ -15,8 +13,6 @@ namespace pollywink.windows;
 /// <summary>Says which dialogs this game has.</summary>
 public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : DialogManagerHelper(manager)
 {
-    readonly HashSet<string> _toCome = [];
-
     public override void registerDialogs()
     {
         registerDialog(DialogList.SETTINGS_DIALOG, typeof(PollywinkSettingsDialog));
@@ -72,19 +68,5 @@ public class PollywinkQuorlinDialogManagerHelper(DialogManager manager) : Dialog
         registerDialog(DialogList.ALERT_DIALOG, typeof(AlertDialog));
         registerDialog(SupperDialog.NAME, typeof(SupperDialog));
         registerDialog(DialogList.COMIX_DIALOG, typeof(ComixDialog));
-    }
-
-    /// <summary>A dialog that isn't built yet can't be asked for.</summary>
-    [NotBuiltYet]
-    public override void registerDialog(string key, Type dialogClass)
-    {
-        if (dialogClass.IsDefined(typeof(NotBuiltYetAttribute), inherit: true)) _toCome.Add(key);
-        else base.registerDialog(key, dialogClass);
-    }
-
-    [NotBuiltYet]
-    public override void reportMissing(string name)
-    {
-        if (!_toCome.Contains(name)) base.reportMissing(name);
     }
 }

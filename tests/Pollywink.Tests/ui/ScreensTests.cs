@@ -51,7 +51,7 @@ public class ScreensTests
     static IEnumerable<Type> findScreens() =>
         from assembly in new[] { typeof(UIConstructor).Assembly, typeof(PollywinkGameFieldUI).Assembly }
         from type in assembly.GetTypes()
-        where type.IsSubclassOf(typeof(UIConstructor)) && !type.IsAbstract && !type.IsDefined(typeof(NotBuiltYetAttribute))
+        where type.IsSubclassOf(typeof(UIConstructor)) && !type.IsAbstract
         where type.GetConstructors() is [var constructor]
             && constructor.GetParameters().All(static p => p.ParameterType.IsValueType)
         select type;

@@ -3,6 +3,7 @@ using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
 using pellatrove.matrix;
+using pellatrove.misc;
 using pellatrove.sound;
 using pellatrove.windows.@base;
 using quorlin;
@@ -86,7 +87,7 @@ public abstract partial class DialogManager
     public virtual void createWindow(string name, DialogWindowParams? param = null, bool top = false)
     {
         Cc.logch(CHANNEL, "Create window " + name);
-        if (!hasWindow(name)) _quorlinHelper.reportMissing(name);
+        if (!hasWindow(name)) Forgotten.say($"No dialog {name}: register it in {_quorlinHelper.GetType().Name}");
         if (!hasWindow(name) || hasFailed) return;
 
         var request = new DialogQueueNode(name, param, top);

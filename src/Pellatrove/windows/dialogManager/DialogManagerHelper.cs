@@ -37,10 +37,6 @@ public class DialogManagerHelper(DialogManager manager)
         if (!_registedDialogs.TryAdd(key, dialogClass)) throw new Error($"Dialog {key} is already registered");
     }
 
-    /// <summary>Somebody asks for a dialog that was never registered, and would wonder why nothing opens.</summary>
-    public virtual void reportMissing(string name) =>
-        Forgotten.say($"No dialog {name}: register it in {GetType().Name}");
-
     /// <summary>Each game has its own.</summary>
     public virtual void registerDialogs() { }
 
