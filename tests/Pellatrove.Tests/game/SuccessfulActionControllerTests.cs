@@ -1,3 +1,4 @@
+using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
 using pellatrove.misc;
 using Xunit;
@@ -32,6 +33,27 @@ public class SuccessfulActionControllerTests
 
         controller.startMove();
         counter.addCounterValue(key, change);
+        // A horn blows, say: still the same move.
+        controller.startMove();
+        controller.endMove();
+        Assert.Equal(expected, controller.success);
+    }
+
+    [Theory]
+    [InlineData("water_destroy", true)]
+    [InlineData("red", false)]
+    public void againstARivalOnlyThePlayersOwnGoalsCount(string key, bool expected)
+    {
+        var goals = Goals.goals("'type':'boss_ai'; 'type':'water','count':9");
+        goals[0].bossSettings = new BossSettings { requirements = [goal("stone", "red")] };
+        goals[0].bossSettings!.requirements[0].updateCount(9);
+        var level = new TestLevel("R", new FieldBuilderDO { requirements = goals });
+        var controller = level.get<SuccessfulActionController>();
+        controller.setRequirements(goals);
+
+        controller.startMove();
+        level.get<LevelCounter>().addCounterValue(key, 1);
+        level.get<BossAIController>().bossCounter!.addCounterValue(key, 1);
         controller.endMove();
         Assert.Equal(expected, controller.success);
     }

@@ -9,7 +9,7 @@ using pellatrove.game.requirements;
 namespace pellatrove.game.fuuu;
 
 /// <summary>Tells whether a lost level was nearly won, and what was left to do.</summary>
-public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
+public class FuuuChecker(List<LevelRequirement> requirements, GameField field) : IFuuu
 {
     [Injected] protected LevelCounter _counter;
     [Injected] protected PosterController _posterController;
@@ -18,7 +18,7 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
     protected readonly List<FuuuBase> _checkers = [];
 
     [AfterInjection]
-    public virtual void initialise() => requirements.ForEach(judge);
+    public virtual void initialise() => requirements.ForEach(add);
 
     /// <summary>Whether all goals were nearly reached. In a boss fight, the boss alone decides.</summary>
     public virtual bool isFuuu() =>
@@ -31,7 +31,10 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
             .SelectMany(static checker => checker.leftBySubTypes()).Where(static left => left.count > 0),
     ];
 
-    void judge(LevelRequirement goal)
+    /// <summary>Several goals have several things left: <see cref="fuuuList"/> names them.</summary>
+    public virtual FuuuLeftData? left() => null;
+
+    public virtual void add(LevelRequirement goal)
     {
         switch (goal.getType())
         {
@@ -49,13 +52,13 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
             case RequirementTypes.FLOWER: join<FuuuFlower>(goal); break;
             case RequirementTypes.MOTION_BY_TYPE: join<FuuuMotionSub>(goal); break;
             case RequirementTypes.RUNE: join<FuuuRune>(goal); break;
-            case RequirementTypes.COLUMN: add<FuuuColumn>(goal); break;
-            case RequirementTypes.FISH: add<FuuuFish>(goal); break;
-            case RequirementTypes.ICE: add<FuuuIce>(goal); break;
-            case RequirementTypes.INK_ELEMENT: add<FuuuInkElement>(goal); break;
-            case RequirementTypes.MARK: add<FuuuMark>(goal); break;
-            case RequirementTypes.PUDDLE: add<FuuuPuddle>(goal); break;
-            case RequirementTypes.WATER: add<FuuuWater>(goal); break;
+            case RequirementTypes.COLUMN: create<FuuuColumn>(goal); break;
+            case RequirementTypes.FISH: create<FuuuFish>(goal); break;
+            case RequirementTypes.ICE: create<FuuuIce>(goal); break;
+            case RequirementTypes.INK_ELEMENT: create<FuuuInkElement>(goal); break;
+            case RequirementTypes.MARK: create<FuuuMark>(goal); break;
+            case RequirementTypes.PUDDLE: create<FuuuPuddle>(goal); break;
+            case RequirementTypes.WATER: create<FuuuWater>(goal); break;
         }
     }
 
@@ -63,9 +66,9 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
     {
         switch (goal.getSubType())
         {
-            case RequirementSubtype.NET: add<FuuuNet>(goal); break;
-            case RequirementSubtype.AMBER: add<FuuuAmber>(goal); break;
-            case RequirementSubtype.SAND: add<FuuuSand>(goal); break;
+            case RequirementSubtype.NET: create<FuuuNet>(goal); break;
+            case RequirementSubtype.AMBER: create<FuuuAmber>(goal); break;
+            case RequirementSubtype.SAND: create<FuuuSand>(goal); break;
         }
     }
 
@@ -83,11 +86,11 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
         else if (kind == StoneType.BLOCKER_MOVED) join<FuuuBlockerMoved>(goal);
         else if (kind == StoneType.LOCK) join<FuuuLock>(goal);
         else if (kind == StoneType.SWIRL) join<FuuuSwirl>(goal);
-        else if (kind == StoneType.PLATE) add<FuuuPlate>(goal);
-        else if (kind == StoneType.HORN) add<FuuuHorn>(goal);
-        else if (kind == StoneType.INKWELL) add<FuuuInkwell>(goal);
-        else if (kind == StoneType.MOTION) add<FuuuMotion>(goal);
-        else if (kind == StoneType.GHOST) add<FuuuGhost>(goal);
+        else if (kind == StoneType.PLATE) create<FuuuPlate>(goal);
+        else if (kind == StoneType.HORN) create<FuuuHorn>(goal);
+        else if (kind == StoneType.INKWELL) create<FuuuInkwell>(goal);
+        else if (kind == StoneType.MOTION) create<FuuuMotion>(goal);
+        else if (kind == StoneType.GHOST) create<FuuuGhost>(goal);
         else join<FuuuStones>(goal);
     }
 
@@ -95,9 +98,9 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field)
     void join<T>(LevelRequirement goal) where T : FuuuBase
     {
         if (_checkers.OfType<T>().FirstOrDefault() is { } checker) checker.add(goal);
-        else add<T>(goal);
+        else create<T>(goal);
     }
 
-    void add<T>(LevelRequirement goal) where T : FuuuBase =>
+    void create<T>(LevelRequirement goal) where T : FuuuBase =>
         _checkers.Add((T)Activator.CreateInstance(typeof(T), field, goal, _counter)!);
 }

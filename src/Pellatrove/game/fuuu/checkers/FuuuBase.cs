@@ -15,6 +15,7 @@ namespace pellatrove.game.fuuu.checkers;
 /// <param name="isSubType">The goals are counted by their subtypes, not by their stones or types.</param>
 public abstract class FuuuBase(
     GameField field, LevelRequirement requirement, LevelCounter counter, int most, int least = 0, bool isSubType = false)
+    : IFuuu
 {
     protected readonly GameField _field = field;
     protected readonly LevelCounter _counter = counter;
@@ -48,12 +49,31 @@ public abstract class FuuuBase(
     protected int stonesLeft(IStoneSelector selector) => _field.selectStones(selector, SelectType.ALL_FIELD).Count;
 
     /// <summary>The hits for the items that were left, if the player takes the weakest.</summary>
-    protected int getCountByLevel(IStoneSelector selector, Func<GameStone, int> level) =>
-        weakest(_field.selectStones(selector, SelectType.ALL_FIELD).Select(level));
+    /// <param name="levelName">A word of <see cref="LevelType"/>.</param>
+    protected int getCountByLevel(IStoneSelector selector, string levelName) =>
+        weakest(_field.selectStones(selector, SelectType.ALL_FIELD).Select(stone => getStoneLevel(stone, levelName)));
 
     /// <summary>The same for the cells under the stones.</summary>
-    protected int getCountByCellLevel(IStoneSelector selector, Func<GameCell, int> level) =>
-        getCountByLevel(selector, stone => level(_field.getCell(stone.posX, stone.posY)!));
+    protected int getCountByCellLevel(IStoneSelector selector, string levelName) =>
+        weakest(_field.selectStones(selector, SelectType.ALL_FIELD)
+            .Select(stone => getCellLevel(_field.getCell(stone.posX, stone.posY)!, levelName)));
+
+    static int getStoneLevel(GameStone stone, string name) => name switch
+    {
+        LevelType.STONE_LEVEL => stone.level,
+        LevelType.STONE_AMBER_LEVEL => stone.amberLevel,
+        LevelType.STONE_INK_ELEMENT_LEVEL => stone.inkElementLevel,
+        LevelType.STONE_NET_LEVEL => stone.netLevel,
+        LevelType.STONE_SAND_LEVEL => stone.sandLevel,
+        _ => 0,
+    };
+
+    static int getCellLevel(GameCell cell, string name) => name switch
+    {
+        LevelType.CELL_ICE_LEVEL => cell.iceLevel,
+        LevelType.CELL_INK_LEVEL => cell.inkLevel,
+        _ => 0,
+    };
 
     int weakest(IEnumerable<int> levels) => levels.Order().Take(Math.Max(countByRequirements, 1)).Sum();
 }

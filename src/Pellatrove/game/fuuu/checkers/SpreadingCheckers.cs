@@ -9,7 +9,7 @@ namespace pellatrove.game.fuuu.checkers;
 public class FuuuWater(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 5)
 {
-    public override int count => getCountByLevel(StoneSelector.WATER, static stone => stone.level);
+    public override int count => getCountByLevel(StoneSelector.WATER, LevelType.STONE_LEVEL);
 
     public override int getCountType(LevelRequirement requirement) => _counter.getValue(RequirementTypes.WATER);
 
@@ -20,7 +20,7 @@ public class FuuuWater(GameField field, LevelRequirement requirement, LevelCount
 public class FuuuSand(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 5)
 {
-    public override int count => getCountByLevel(StoneSelector.SAND, static stone => stone.sandLevel);
+    public override int count => getCountByLevel(StoneSelector.SAND, LevelType.STONE_SAND_LEVEL);
 
     public override int getCountType(LevelRequirement requirement) => _counter.getValue(RequirementSubtype.SAND);
 
@@ -31,8 +31,8 @@ public class FuuuSand(GameField field, LevelRequirement requirement, LevelCounte
 public class FuuuInkElement(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 5)
 {
-    public override int count => getCountByLevel(StoneSelector.INK_ELEMENT_STONES, static stone => stone.inkElementLevel)
-        + getCountByCellLevel(StoneSelector.INK, static cell => cell.inkLevel);
+    public override int count => getCountByLevel(StoneSelector.INK_ELEMENT_STONES, LevelType.STONE_INK_ELEMENT_LEVEL)
+        + getCountByCellLevel(StoneSelector.INK, LevelType.CELL_INK_LEVEL);
 
     public override int getCountType(LevelRequirement requirement) => _counter.getValue(RequirementTypes.INK_ELEMENT);
 

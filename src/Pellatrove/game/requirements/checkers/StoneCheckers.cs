@@ -45,8 +45,8 @@ public class MotionInPortalChecker() : CounterChecker(RequirementTypes.MOTION_IN
         stone.getStoneType() == StoneType.MOTION;
 }
 
-/// <summary>Stones to collect that carry the effect by which the goal's subtype calls them.</summary>
-public abstract class EffectChecker(string requirementType) : CounterChecker(requirementType)
+/// <summary>Stones to destroy or collect that carry the effect by which the goal's subtype calls them.</summary>
+public abstract class DestroyChecker(string requirementType) : CounterChecker(requirementType)
 {
     protected override string? counterKey(LevelRequirement requirement) => requirement.getSubType();
 
@@ -57,10 +57,10 @@ public abstract class EffectChecker(string requirementType) : CounterChecker(req
 }
 
 /// <summary>Milk to collect.</summary>
-public class MilkChecker() : EffectChecker(RequirementTypes.MILK);
+public class MilkChecker() : DestroyChecker(RequirementTypes.MILK);
 
 /// <summary>Travelling stones to bring to the end of their road.</summary>
-public class MotionSubChecker() : EffectChecker(RequirementTypes.MOTION_BY_TYPE)
+public class MotionSubChecker() : DestroyChecker(RequirementTypes.MOTION_BY_TYPE)
 {
     public static int getDestroyed(LevelRequirement requirement, LevelCounter counter) =>
         requirement.getSubType() is { } effect ? counter.getValue(effect) : 0;
