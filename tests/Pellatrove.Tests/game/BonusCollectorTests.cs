@@ -1,3 +1,7 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using pellatrove.game.collectorCheckers;
 using Xunit;
 
 namespace pellatrove.game;
@@ -52,6 +56,24 @@ public class BonusCollectorTests
         var row = _level.all().GetRange(1, 3);
         Assert.False(explode(new Combination(stone, null, [.. row]), enabled: false).isBonus);
         Assert.False(explode(new Combination(stone, null, [.. row], fromBooster: true)).isBonus);
+    }
+
+    [Theory]
+    [InlineData("RRR\nRXX\nRXX", 0, "LChecker")]
+    [InlineData("RRR\nXRX\nXRX", 1, "TChecker")]
+    [InlineData("RRRRR\nXXRXX", 2, "SixLineChecker")]
+    [InlineData("RRRRR\nXRXXX", 1, "")]
+    [InlineData("RRRRRR", 1, "SixLineChecker")]
+    public void Finer_shapes_are_told_apart(string board, int x, string expected)
+    {
+        var level = new TestLevel(board);
+        List<GameStone> line(Predicate<GameStone> isIn) => level.all().FindAll(stone =>
+            stone.stoneType == StoneType.RED && stone != level.stone(x, 0) && isIn(stone));
+        var match = new Combination(level.stone(x, 0), null, line(stone => stone.posY == 0), line(stone => stone.posX == x));
+
+        BaseCollecttorChecker[] checkers =
+            [new LChecker(StoneEffect.BOMB), new TChecker(StoneEffect.BOMB), new SixLineChecker(StoneEffect.SUPER)];
+        Assert.Equal(expected, string.Concat(checkers.Where(checker => checker.check(match)).Select(checker => checker.GetType().Name)));
     }
 
     /// <summary>Hits the stones of a combination as the exploder does, then asks for the bonus.</summary>

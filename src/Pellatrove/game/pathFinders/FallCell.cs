@@ -66,7 +66,7 @@ public class FallCell
     public void fill()
     {
         isFree = false;
-        hasMovable = stone!.isMovable();
+        isPassable = hasMovable = stone!.isMovable();
     }
 
     /// <summary>The stone has gone.</summary>

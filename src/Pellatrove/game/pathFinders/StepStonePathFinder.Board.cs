@@ -10,7 +10,7 @@ public partial class StepStonePathFinder
     int _width;
     int _height;
 
-    void readBoard()
+    protected void readBoard()
     {
         (_width, _height) = (_field.width, _field.height);
         if (_cells.Length != _width * _height)
@@ -59,6 +59,6 @@ public partial class StepStonePathFinder
         return next != null && !Direction.isOpposite(cell.fallDirection, next.cell.fallDirection) ? next : null;
     }
 
-    FallCell? at(int x, int y) =>
+    protected FallCell? at(int x, int y) =>
         (uint)x < (uint)_width && (uint)y < (uint)_height ? _cells[x * _height + y] : null;
 }

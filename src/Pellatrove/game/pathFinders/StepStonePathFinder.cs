@@ -73,17 +73,21 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
 
     void findPath()
     {
-        _moved = true;
-        for (var step = 1; step <= MAX_STEPS && _moved; step++)
-        {
-            _moved = false;
-            analizePrimaryAvaliableCells();
-            moveByPrimaryTrajection();
-            spawnStones(step);
-        }
+        var step = 1;
+        while (step <= MAX_STEPS && moveStones(step)) step++;
     }
 
-    void finishPathfinding()
+    /// <summary>One step. False when nothing could move in it, which ends the fall.</summary>
+    protected bool moveStones(int step)
+    {
+        _moved = false;
+        analizePrimaryAvaliableCells();
+        moveByPrimaryTrajection();
+        spawnStones(step);
+        return _moved;
+    }
+
+    protected void finishPathfinding()
     {
         _stonesToMove.Clear();
         dispatchEvent(new GameEvent(GameEvent.PATH_FOUND, _field.selectStones(StoneSelector.MOVED, SelectType.ALL_FIELD)));
@@ -131,11 +135,12 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
         }
     }
 
+    protected virtual GameStone nextStone(GameCell cell) => _field.generateFallStone(cell.posX, cell.posY);
+
     /// <summary>A stone that enters in a later step waits before its cell as long as it takes the others to make room.</summary>
     void generateStone(FallCell spawn, FallCell target, List<FallCell>? crossed, int step)
     {
-        var (x, y) = (spawn.cell.posX, spawn.cell.posY);
-        var stone = _field.generateFallStone(x, y);
+        var stone = nextStone(spawn.cell);
         if (stone.stoneType == StoneType.EMPTY) return;
 
         stone.setPosition(target.cell.posX, target.cell.posY);
@@ -145,7 +150,8 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
         stone.isNew = stone.moved = _moved = true;
 
         var direction = spawn.cell.fallDirection;
-        for (var i = 0; i < step; i++) stone.movePath.Add(item(x - direction.x, y - direction.y));
+        var (x, y) = (spawn.cell.posX - direction.x, spawn.cell.posY - direction.y);
+        for (var i = 0; i < step; i++) stone.movePath.Add(item(x, y));
         addWay(stone.movePath, crossed, target);
     }
 }

@@ -4,6 +4,7 @@ using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.dataSourcesObjs;
+using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 
 namespace pellatrove.game.stoneGenerators;
@@ -17,6 +18,7 @@ public class StoneGeneratorItem
     [Injected] protected LevelCounter _levelCounter;
     [Injected] protected StoneCounter _stoneCounter;
     [Injected] protected GameField _field;
+    [Injected] protected AbstractStonePathfinder _stonePathfinder;
 
     protected readonly StoneGeneratorItemConfig _config;
 
@@ -88,8 +90,21 @@ public class StoneGeneratorItem
 
     public virtual int getOnCurrentCameraCount()
     {
-        var number = 0;
+        var number = addWait();
         foreach (var condition in _conditions) number += _stoneCounter.stoneNumInWindow(condition);
+        return number;
+    }
+
+    /// <summary>The stones of the rule that are drawn and wait to come in.</summary>
+    public virtual int addWait()
+    {
+        var number = 0;
+        foreach (var stone in _stonePathfinder.getSpawnTempCells().Values)
+        {
+            var cell = new GameCell(stone.posX, stone.posY);
+            cell.putStone(stone);
+            if (_conditions.Exists(condition => condition.check(cell))) number++;
+        }
         return number;
     }
 
@@ -158,7 +173,7 @@ public class StoneGeneratorItem
 
     public bool checkFallStart() => _config.startFall < 2 || getUserMovesCount() >= _config.startFall;
 
-    bool isLeftInLevel() => _config.count < 1 || getLevelSessionAvailable() > 0;
+    bool isLeftInLevel() => _config.count < 1 || getLevelSessionAvailable() > addWait();
 
     // New stones
 
