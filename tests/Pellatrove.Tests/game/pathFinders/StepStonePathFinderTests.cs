@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using pellatrove.dataSourcesObjs;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;
 using pellatrove.graphics;
@@ -134,6 +135,15 @@ public class StepStonePathFinderTests
         foreach (var stone in moved) stone.movePath.Clear();
         Assert.Empty(fall(level));
         Assert.All(moved, stone => Assert.False(stone.isNew));
+    }
+
+    [Fact]
+    public void Stones_slide_below_a_blocker_that_has_just_come_in()
+    {
+        var plates = Drops.source(new ParsedStoneDataSource { type = StoneType.PLATE });
+        var level = new TestLevel(".R\n.X\n0,0 dropArrow 1", plates);
+        fall(level);
+        Assert.Equal("X.\nRX", level.picture);
     }
 
     [Theory]
