@@ -4,6 +4,7 @@ using System.Linq;
 using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.windows.gameChangeDialog;
 using Platform;
 
@@ -52,6 +53,8 @@ public partial class User
     /// <summary>Whether another game may be shown: to players without lives, and to those who pay only at weekends.</summary>
     public virtual bool canOpenChangeWindow()
     {
+        // The other game's page could not be opened.
+        if (!ApiConnector.getInstance().online) return false;
         if (PlatformInfo.getSocialPlatform() != "FB" && !hasNewGames()) return false;
         if (GameChangeDialog.dontShowAgain) return false;
         if (isPayed(isShopType: false) && !cameForGames() && !isWeekend()) return false;

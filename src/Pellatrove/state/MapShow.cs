@@ -26,6 +26,9 @@ public class MapShow(DialogManager dialogs, Action onEnd) : IEnumerable<string>
     /// <summary>The number of the step that runs.</summary>
     int _current = -1;
 
+    /// <summary>It has asked for a dialog.</summary>
+    bool _hasDialog;
+
     public void Add(Action step) => _steps.Add(made(step));
 
     /// <param name="step">Calls what it is given when it is done.</param>
@@ -59,12 +62,14 @@ public class MapShow(DialogManager dialogs, Action onEnd) : IEnumerable<string>
     /// <summary>If it was the dialog for which the step has waited, the step should have gone on by now.</summary>
     public void dialogClosed()
     {
-        if (_current >= 0 && _current < _steps.Count) Delayed.call1(0, giveUp, _current);
+        if (_hasDialog && _current >= 0 && _current < _steps.Count) Delayed.call1(0, giveUp, _current);
     }
 
     public IEnumerator<string> GetEnumerator() => _steps.ConvertAll(static step => step.name).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    (object?, int) open => (dialogs.currentWindow(), dialogs.queueWindowsCount);
 
     void begin(int number)
     {
@@ -81,9 +86,12 @@ public class MapShow(DialogManager dialogs, Action onEnd) : IEnumerable<string>
         var (name, run) = _steps[number];
         Cc.logch(LOG, name);
         Delayed.call1(PATIENCE, giveUp, number);
+        _hasDialog = false;
+        var before = open;
         try
         {
             run(() => begin(number + 1));
+            if (number == _current) _hasDialog = open != before;
         }
         catch (Exception fault)
         {

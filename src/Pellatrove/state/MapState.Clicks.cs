@@ -95,7 +95,7 @@ public partial class MapState
     {
         if (_repository.gameConfig.storyTexts.getStoryLine(location.location) is not { Count: > 0 } story) return;
 
-        CategoryInterface.buttonClickState("Cat:", Analytics.areaLevel(location.location));
+        CategoryInterface.buttonClickState("Cat:" + Analytics.areaLocation(location.location));
         showScenarioDialog(_repository.user.findLastLevelOnLocation(location.location), story, null);
     }
 

@@ -37,8 +37,6 @@ public class AdminRewardDialog : DialogWithRewards
         onResize(null);
     }
 
-    protected override bool needsStore => false;
-
     public override void onUIInitialized()
     {
         base.onUIInitialized();

@@ -16,12 +16,10 @@ using quorlin.text;
 namespace pellatrove.windows;
 
 /// <summary>Hands over what a bonus location holds for who has finished it, and lets him share it.</summary>
-public class BonusLocationCompleteDialog : DialogWindowQuorlin
+public class BonusLocationCompleteDialog : DialogWithRewards
 {
     public const string TEMPLATE = "PopupBonusLocComplete.json";
     public const string TRANSLATION_DOMAIN = "bonusLocCompleteDialog";
-
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
@@ -31,8 +29,6 @@ public class BonusLocationCompleteDialog : DialogWindowQuorlin
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
     [Element("PopupCanvas.tfShare")] protected TextField _tfShare;
     [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox _cbShare;
-
-    protected List<ItemCount> _visialItems = [];
 
     public BonusLocationCompleteDialog()
     {
@@ -55,22 +51,20 @@ public class BonusLocationCompleteDialog : DialogWindowQuorlin
         setRewardsItems();
     }
 
-    public virtual void setRewardsItems() => _visialItems = RewardRow.fill(_containerSaleItems, _repository.user.bonusRewards ?? []);
+    public virtual void setRewardsItems() => _items = RewardRow.fill(_containerSaleItems, _repository.user.bonusRewards ?? []);
 
     /// <summary>The player has the rewards already, so they only fly to him.</summary>
     public virtual void onOkClick(Event @event)
     {
         _buttonClose.removeEventListener(Event.TRIGGERED, onOkClick);
         _buttonOk.removeEventListener(Event.TRIGGERED, onOkClick);
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _rewardsLayer.disableManualCorrection(true);
-        _rewardsLayer.showRewards(RewardRow.flightsOf(_visialItems));
+        flyItems();
         _repository.user.updateUserIfNeed();
     }
 
-    public virtual void completeShowRewards(Event @event)
+    protected override void finish()
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         if (!_cbShare.@checked || !share()) onCloseClick();
     }
 
@@ -93,13 +87,6 @@ public class BonusLocationCompleteDialog : DialogWindowQuorlin
     {
         onCloseClick();
         return true;
-    }
-
-    public override void dispose()
-    {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer?.removeFromParent(dispose: true);
-        base.dispose();
     }
 
     /// <returns>Whether the dialog has to wait for the post.</returns>

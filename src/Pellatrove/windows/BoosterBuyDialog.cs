@@ -26,7 +26,7 @@ using IEventDispatcher = vantex.events.IEventDispatcher;
 namespace pellatrove.windows;
 
 /// <summary>Sells a pack of a booster of which the player has none left.</summary>
-public class BoosterBuyDialog : DialogWindowQuorlin
+public class BoosterBuyDialog : DialogWithRewards
 {
     public const string TEMPLATE_NAME = "PopupBuyBooster.json";
     public const string TRANSLATION_DOMAIN = "boosterShopDialog";
@@ -40,7 +40,6 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     [Injected] protected BillingApi _billingApi;
     [Injected] protected IEventDispatcher _ed;
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
     [Injected] protected StateManager _stateManager;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
@@ -137,19 +136,11 @@ public class BoosterBuyDialog : DialogWindowQuorlin
 
     public virtual void successBuy()
     {
-        if (!_closed)
-        {
-            _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-            _rewardsLayer.showRewards([new RewardAnimationData(_boosterName, _containerBoosterImage, _item.count)]);
-        }
+        fly([new RewardAnimationData(_boosterName, _containerBoosterImage, _item.count)]);
         _ed.dispatchEvent(new UIEvent(UIEvent.BOOSTER_DIALOG_SUCCES_BUY, _boosterName));
     }
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        close();
-    }
+    protected override void finish() => close();
 
     // Closing
 
@@ -176,13 +167,6 @@ public class BoosterBuyDialog : DialogWindowQuorlin
     {
         showCoins(false);
         base.close();
-    }
-
-    public override void dispose()
-    {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer?.removeFromParent(dispose: true);
-        base.dispose();
     }
 
     BillingItem? findItem() =>

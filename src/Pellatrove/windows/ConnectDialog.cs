@@ -115,7 +115,15 @@ public class ConnectDialog : DialogWindowQuorlin
         _tfTitle.text = text(lacksCoins ? "txtTitle_coins" : "txtTitle_disconnect");
     }
 
-    public virtual void onOkClick(Event e)
+    /// <summary>The key is the cross, or the only button that there is.</summary>
+    public override bool onEscapeButtonClicked()
+    {
+        if (_buttonClose.visible) onCloseClick(null);
+        else if (_buttonOk.visible) onOkClick(null);
+        return true;
+    }
+
+    public virtual void onOkClick(Event? e)
     {
         if (_closed) return;
 
@@ -126,7 +134,7 @@ public class ConnectDialog : DialogWindowQuorlin
         (_onRetryAction ?? _onRejectAction)?.Invoke(_methodQueueNode!);
     }
 
-    public virtual void onCloseClick(Event e)
+    public virtual void onCloseClick(Event? e)
     {
         if (_closed) return;
 

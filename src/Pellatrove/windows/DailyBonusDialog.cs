@@ -26,7 +26,7 @@ using BusEvent = vantex.events.Event;
 namespace pellatrove.windows;
 
 /// <summary>Shows the treats of the days in a row, and gives the player today's. A friend may get the same.</summary>
-public class DailyBonusDialog : DialogWindowQuorlin
+public class DailyBonusDialog : DialogWithRewards
 {
     public const string TRANSLATION_DOMAIN = "dailyBonusDialog";
     public const string DAY_GUI_PREFIX = "PopupCanvas.DailyBonusItem_";
@@ -38,7 +38,6 @@ public class DailyBonusDialog : DialogWindowQuorlin
     const float CHECK_SCALE = 0.9f, AVATAR = 100;
 
     [Injected] protected DailyBonusHelper _dailyBonusManager;
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
@@ -227,6 +226,8 @@ public class DailyBonusDialog : DialogWindowQuorlin
     /// <param name="isTaken">The server has given it.</param>
     public virtual void onCallback(bool isTaken)
     {
+        if (_closed) return;
+
         if (!isTaken || today is not { } day)
         {
             close();
@@ -236,28 +237,19 @@ public class DailyBonusDialog : DialogWindowQuorlin
         flyRewards(day);
     }
 
-    public virtual void flyRewards(DailyBonusDayData day)
-    {
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards([new RewardAnimationData(iconOf(day), getIconContainer(day), day.count)]);
-    }
+    public virtual void flyRewards(DailyBonusDayData day) =>
+        fly([new RewardAnimationData(iconOf(day), getIconContainer(day), day.count)]);
 
     /// <summary>Where the treat flies from.</summary>
     public virtual DisplayObject getIconContainer(DailyBonusDayData day) =>
         getElement(DAY_GUI_PREFIX + TextForm.of(day.day) + ".ContainerImage") ?? _buttonTake;
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        close();
-    }
+    protected override void finish() => close();
 
     public override void dispose()
     {
         GiftHelper.getInstance().eventDispatcher.removeEventListener(GiftEvent.RANDOM_NOT_GAME_FRIEND_COMPLETED, friendCompleteCallback);
         Delayed.killCallsTo(onDelayedPlay);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }
 }

@@ -68,13 +68,13 @@ public class FBConnectDialog : ConnectDialog
         }
     }
 
-    public override void onOkClick(Event e)
+    public override void onOkClick(Event? e)
     {
         if (status == SocialNetworkStatus.CONNECTING) SocialApi.getInstance().cancelLogin();
         else close();
     }
 
-    public override void onCloseClick(Event e)
+    public override void onCloseClick(Event? e)
     {
         if (status == SocialNetworkStatus.CONNECTING) SocialApi.getInstance().cancelLogin();
         base.onCloseClick(e);

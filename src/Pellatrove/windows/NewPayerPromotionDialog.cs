@@ -44,9 +44,6 @@ public class NewPayerPromotionDialog : DialogWithRewards
         onResize(null);
     }
 
-    /// <summary>It shows only what the store has for sale already.</summary>
-    protected override bool needsStore => false;
-
     public virtual string getTemplateLandscapeName() => "PopupNewPlayerPromo.json";
     public virtual string getTranslationDomain() => "newPayerPromotionDialog";
     public virtual string analyticsKey() => "NewPayerPromotionDialog";

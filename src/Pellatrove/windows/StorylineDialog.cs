@@ -156,7 +156,7 @@ public class StorylineDialog : DialogWindowQuorlin
             var seconds = (int)Math.Round((now - _openTime) / 1000, MidpointRounding.AwayFromZero);
             CategoryInterface.buttonClickState("CatTime:" + area, null, seconds);
         }
-        if (_leafOverCount > 0) CategoryInterface.buttonClickState("CatScenarioLeafOver:", area, _leafOverCount);
+        if (_leafOverCount > 0) CategoryInterface.buttonClickState("CatScenarioLeafOver:" + area, null, _leafOverCount);
         _containerCatAvatar.removeChildren(dispose: true);
         if (getHide() != _hideHistory) saveHide();
         _callback?.Invoke();
@@ -193,7 +193,7 @@ public class StorylineDialog : DialogWindowQuorlin
         var isShown = !getHide();
         _repository.user.showStoryline = isShown;
         ApiConnector.getInstance().call(Methods.setShowStoryLine(isShown));
-        CategoryInterface.buttonClickState(isShown ? "CatScenarioShowedByUser:" : "CatScenarioHidedByUser:", area);
+        CategoryInterface.buttonClickState((isShown ? "CatScenarioShowedByUser:" : "CatScenarioHidedByUser:") + area);
     }
 
     /// <summary>Nobody reads ahead. -1 when nothing has happened yet.</summary>

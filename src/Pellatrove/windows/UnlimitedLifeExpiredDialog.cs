@@ -13,13 +13,12 @@ using quorlin.text;
 namespace pellatrove.windows;
 
 /// <summary>Tells that the time of unlimited lives is over. Where there is a store, it offers some more.</summary>
-public class UnlimitedLifeExpiredDialog : DialogWindowQuorlin
+public class UnlimitedLifeExpiredDialog : DialogWithRewards
 {
     public const string TRANSLATION_DOMAIN = "unlimitedLifeExpired";
     public const string TEMPLATE_NAME = "PopupUnlimLivesExpired.json";
 
     [Injected] protected BillingApi _billingApi;
-    [Injected] protected RewardEffectsLayer _rewardsLayer;
 
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
@@ -71,22 +70,12 @@ public class UnlimitedLifeExpiredDialog : DialogWindowQuorlin
         CategoryInterface.buttonClickDialog("btnBuyUnlimited");
     }
 
-    public virtual void buyUnlimitedButton_successHandler()
-    {
-        if (_closed) return;
-
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        _rewardsLayer.showRewards([new RewardAnimationData(Reward.TH_UNLIM_LIFE, _buttonExtend, 1)]);
-    }
+    public virtual void buyUnlimitedButton_successHandler() => fly([new RewardAnimationData(Reward.TH_UNLIM_LIFE, _buttonExtend, 1)]);
 
     /// <summary>The player may try again.</summary>
     public virtual void buyButton_failHandler() { }
 
-    public virtual void unlimitedlifeAnimation_completeHandler(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        close();
-    }
+    protected override void finish() => close();
 
     // Closing
 
@@ -102,13 +91,6 @@ public class UnlimitedLifeExpiredDialog : DialogWindowQuorlin
     {
         onCloseClick(null);
         return true;
-    }
-
-    public override void dispose()
-    {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        _rewardsLayer?.removeFromParent(dispose: true);
-        base.dispose();
     }
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);

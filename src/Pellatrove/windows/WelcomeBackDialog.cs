@@ -248,8 +248,11 @@ public class WelcomeBackDialog : DialogWithRewards
         callback?.Invoke();
     }
 
-    /// <summary>Nobody misses a present by mistake.</summary>
-    public override bool onEscapeButtonClicked() => true;
+    public override bool onEscapeButtonClicked()
+    {
+        onCloseClick(null);
+        return true;
+    }
 
     void onGetLifeClick(Event @event) => getLife();
     void onGetGiftClick(Event @event) => getGift();

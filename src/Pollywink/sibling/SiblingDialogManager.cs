@@ -52,6 +52,7 @@ public class SiblingDialogManager : PollywinkDialogManager
             base.registerDialogs();
             registerDialog(QuenbyDialogList.MAP_MENU_DIALOG, typeof(QuenbyMapMenuDialog));
             registerDialog(DialogList.MAILBOX_DIALOG, typeof(QuenbyMailBoxDialog));
+            registerDialog(DialogList.COMING_SOON, typeof(ComingSoonDialog));
             registerDialog(DialogList.NO_STARS_DIALOG, typeof(NoStarsDialog));
             registerDialog(DialogList.BONUS_LOC_OPEN_DIALOG, typeof(BonusLocationOpenDialog));
             registerDialog(DialogList.BONUS_LOC_COMPLETE_DIALOG, typeof(BonusLocationCompleteDialog));

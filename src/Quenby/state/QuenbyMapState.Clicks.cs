@@ -49,7 +49,7 @@ public partial class QuenbyMapState
         var number = location.location;
         if (_repository.gameConfig.storyTexts.getStoryLine(number) is not { Count: > 0 } story) return;
 
-        CategoryInterface.buttonClickState("Cat:", Analytics.areaLocation(number));
+        CategoryInterface.buttonClickState("Cat:" + Analytics.areaLocation(number));
         showScenarioDialog(_repository.user.findLastLevelOnLocation(number), number == 1 ? story[..1] : story, null);
     }
 

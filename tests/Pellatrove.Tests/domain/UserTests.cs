@@ -1,4 +1,5 @@
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.windows.gameChangeDialog;
 using Xunit;
 
@@ -118,6 +119,9 @@ public sealed class UserTests : PlayerTestBase
         clock.now = clock.now.AddDays(daysLater);
 
         GameChangeDialog.showTimesDict = null;
+        ApiConnector.getInstance().updateMode(ApiConnector.OFFLINE);
+        Assert.False(user.canOpenChangeWindow());
+        ApiConnector.getInstance().updateMode(ApiConnector.ONLINE);
         Assert.Equal(expected, user.canOpenChangeWindow());
         GameChangeDialog.showTimesDict = new() { ["a"] = 1 };
         Assert.False(user.canOpenChangeWindow());

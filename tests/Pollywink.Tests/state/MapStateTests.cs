@@ -151,7 +151,12 @@ public class MapStateTests
         show.dialogClosed();
         game.step(2);
         Assert.Equal(["dialog", "never"], news);
-        game.wait(MapShow.PATIENCE + 1);
+
+        // What a step without dialogs does goes on when somebody else's dialog closes.
+        show.dialogClosed();
+        game.wait(1);
+        Assert.Equal(["dialog", "never"], news);
+        game.wait(MapShow.PATIENCE);
         Assert.Equal(["dialog", "never", "last", "unlocked"], news);
         Assert.Equal(3, Host.Faults.Count());
 

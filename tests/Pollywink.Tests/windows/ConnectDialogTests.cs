@@ -15,7 +15,8 @@ public class ConnectDialogTests
     [Theory]
     [InlineData("ButtonUpdate", "retry 1, retry 2")]
     [InlineData("ButtonClose", "cancel 1, cancel 2")]
-    public void One_dialog_answers_all_who_ask_while_it_is_open(string button, string expected)
+    [InlineData(null, "cancel 1, cancel 2")]
+    public void One_dialog_answers_all_who_ask_while_it_is_open(string? button, string expected)
     {
         using var game = begin();
         ConnectDialog.show(note("retry 1"), note("cancel 1"));
@@ -23,8 +24,8 @@ public class ConnectDialogTests
         Assert.True(ConnectDialog.showIfOffline());
         Assert.Equal(0, game.windows.queueWindowsCount);
         game.step(40);
-        game.windows.onEscapeButtonClicked();
-        game.press(button);
+        if (button == null) game.windows.onEscapeButtonClicked();
+        else game.press(button);
         Assert.Equal(expected, string.Join(", ", _done));
         game.step(30);
         Assert.Null(game.windows.currentWindow());

@@ -3,12 +3,15 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.social;
+using pellatrove.ui.components.scroll;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using Pollywink.Tests.state;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -97,6 +100,47 @@ public class OffersTests
         meet(game, DialogList.GAME_START);
         Assert.Equal(["free", "-50%"], seen);
         Assert.False(windows.isWaitViewVisible);
+    }
+
+    /// <param name="isPaid">The connection is lost while the player pays; otherwise before he wants to.</param>
+    [Theory]
+    [InlineData(DialogList.SEASON_ACTION_DIALOG, "ButtonBuy", false)]
+    [InlineData(DialogList.SEASON_ACTION_DIALOG, "ButtonBuy", true, 550)]
+    [InlineData(DialogList.NEW_PAYER_PROMOTION_DIALOG, "ButtonPlay", false)]
+    [InlineData(DialogList.NEW_PAYER_PROMOTION_DIALOG, "ButtonPlay", true, 100)]
+    [InlineData(DialogList.WELCOME_BACK_DIALOG, "WelcomeSaleBlock.ButtonBuy", false)]
+    [InlineData(DialogList.WELCOME_BACK_DIALOG, "WelcomeSaleBlock.ButtonBuy", true, 100)]
+    [InlineData(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, "ButtonExtend", false)]
+    [InlineData(DialogList.SHOP_COINS, "ItemsContainer", false)]
+    [InlineData(DialogList.SHOP_COINS, "ItemsContainer", true, 100)]
+    public void Who_loses_the_connection_pays_once_or_not_at_all(string dialog, string button, bool isPaid, int coins = 0)
+    {
+        using var game = begin(("billingAction", new ValueMap { ["actionId"] = 1.0, ["actionType"] = "Easter", ["itemId"] = "sale_season" }));
+        windows.createWindow(dialog, dialog != DialogList.WELCOME_BACK_DIALOG ? null
+            : new WelcomeBackWindowParams(new BillingAction(new ValueMap { ["actionType"] = "ComebackOffer", ["itemId"] = "back_sale" })));
+        meet(game, dialog);
+        var web = Host.Web;
+        if (!isPaid) Host.Web = new MemoryWeb();
+        Mouse.press(window.getElement("PopupCanvas." + button) is UIGridScrollController packs ? (DisplayObject)packs.tiles[0] : window.getElement("PopupCanvas." + button)!);
+        if (isPaid)
+        {
+            game.waitUntil(static () => StandInWindow.Open != null);
+            Host.Web = new MemoryWeb();
+            StandInWindow.Open!.Choose("Buy");
+        }
+        game.waitUntil(static () => !ApiConnector.getInstance().online && !windows.isWaitViewVisible);
+        for (var left = 5; left > 0 && windows.currentWindow() != null; left--)
+        {
+            windows.onEscapeButtonClicked();
+            game.wait(2);
+        }
+        waitForEnd(game);
+        Assert.Equal(COINS + coins, user.currency.coins);
+
+        Host.Web = web;
+        game.waitUntil(static () => ApiConnector.getInstance().online);
+        game.wait(2);
+        Assert.Equal(COINS + coins, user.currency.coins);
     }
 
     static PlayedGame begin(params (string, object?)[] more)

@@ -139,7 +139,13 @@ public class ComixDialog : DialogWindowQuorlin
         close();
     }
 
-    public virtual void onSkip(Event @event)
+    public override bool onEscapeButtonClicked()
+    {
+        onSkip(null);
+        return true;
+    }
+
+    public virtual void onSkip(Event? @event)
     {
         if (_closed || _movie == null) return;
 

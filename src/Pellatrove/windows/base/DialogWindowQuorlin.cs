@@ -31,7 +31,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     protected readonly BlockerLayerBase _clickBlocker;
 
-    bool _hasFrozenPanels;
+    bool _hasFrozenPanels, _isLoading;
 
     /// <summary>For windows of every shape, unless a subclass has others.</summary>
     protected TemplateData? _templateUnversal;
@@ -107,6 +107,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     {
         touchable = false;
         thawPanels();
+        if (_isLoading) stopLoading();
         Cc.logch(CHANNEL, "Close: " + name);
         closeTween();
     }
@@ -148,18 +149,25 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     public virtual void hideWhileLoadData()
     {
+        _isLoading = true;
         showCanvas(false);
         Repository.getInstance().dialogManager.setWaitScreenVisible(true, withLoader: true, withBackground: false);
     }
 
     public virtual void showComleteLoadData()
     {
-        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+        stopLoading();
         showCanvas(true);
     }
 
     /// <param name="name">The file, with its extension.</param>
     protected static TemplateData layout(string name) => UITemplateManager.dialogTemplate(name);
+
+    void stopLoading()
+    {
+        _isLoading = false;
+        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+    }
 
     void showCanvas(bool isVisible) => getChildByName(CANVAS)?.visible = isVisible;
 }

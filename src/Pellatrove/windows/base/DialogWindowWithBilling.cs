@@ -56,6 +56,12 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
         explain((e as ErrorEvent)?.text);
     }
 
+    public override void close()
+    {
+        stopWaiting();
+        base.close();
+    }
+
     public override void dispose()
     {
         base.dispose();

@@ -15,6 +15,8 @@ public abstract class DialogWithRewards : DialogWindowWithBilling
     /// <summary>What he gets, in the order in which it flies.</summary>
     protected List<ItemCount> _items = [];
 
+    protected override bool needsStore => false;
+
     /// <summary>Ends the dialog: the player has everything.</summary>
     protected abstract void finish();
 
