@@ -1,8 +1,5 @@
 using System.Collections.Generic;
-using pellatrove.game.stonesComponents;
 using pellatrove.game.tableParsers;
-using static pellatrove.game.stonesComponents.RecordValues;
-using static pellatrove.misc.ValueForm;
 
 namespace pellatrove.game;
 
@@ -54,49 +51,48 @@ public partial class FieldTable
         var parsers = new Dictionary<string, ITableParser>
         {
             // The cell and its layers
-            [UNUSED] = new CellParser(makeHole),
-            [IS_NULL_CELL] = new CellParser((cell, value) => cell.isNull = toInt(value) == 1),
-            [ICE] = new CellParser((cell, value) => cell.iceLevel = toInt(value)),
-            [PUDDLE] = new CellParser((cell, value) => cell.puddleLevel = toInt(value)),
+            [UNUSED] = new UnusedParser(),
+            [IS_NULL_CELL] = new IsNulCelllParser(),
+            [ICE] = new IceParser(),
+            [PUDDLE] = new PuddleParser(),
             [INK] = new InkParser(),
-            [CELL_COLOR] = new CellParser((cell, value) => cell.cellColor = CellColor.getColor(text(value))),
+            [CELL_COLOR] = new CellColorParser(),
             [POSTER] = new PosterParser(),
-            [BORDER_TYPE] = new CellParser((cell, value) => cell.borderType = toInt(value)),
+            [BORDER_TYPE] = new BorderTypeParser(),
 
             // Ways of falling
             [DROP_ARROW] = new DropArrowParser(),
-            [DIRECTION] = new CellParser((cell, value) => cell.setDirection(fallDirection(text(value)))),
-            [CLINCH_ID] = new CellParser((cell, value) => cell.setClinch(toInt(value))),
-            [TELEPORT_IN] = new CellParser((cell, value) => cell.setTeleportIn(toInt(value))),
-            [TELEPORT_OUT] = new CellParser((cell, value) => cell.setTeleportOut(toInt(value))),
-            [BLOCK_EMPTY_FALL] = new CellParser((cell, value) => cell.blockEmptyFall = toFlag(value)),
-            [RUNE_ESCAPE] = new CellParser((cell, value) => cell.setRuneEscape(toInt(value) == 1)),
+            [DIRECTION] = new DirectionParser(),
+            [CLINCH_ID] = new ClinchParser(),
+            [TELEPORT_IN] = new TeleportParser(),
+            [TELEPORT_OUT] = new TeleportParser(),
+            [BLOCK_EMPTY_FALL] = new BlockEmptyFallParser(),
+            [RUNE_ESCAPE] = new RuneEscapeParser(),
 
             // Mechanics that live on cells
-            [MIRROR] = new CellParser((cell, value) => cell.mirror = toFlag(value)),
-            [GHOST_SPAWN] = new CellParser((cell, value) => cell.ghostSpawn = toInt(value)),
-            [ROAD_TYPE] = new CellParser((cell, value) => cell.roadType = toInt(value)),
-            [CONVEYOR_EMPTY] = new CellParser((cell, value) => cell.conveyorEmpty = toFlag(value)),
-            [PLATFORM_EMPTY] = new CellParser((cell, value) => cell.platformEmpty = toFlag(value)),
-            [MOTION_DATA] = new CellParser((cell, value) => cell.motionData = new MotionData(record(value))),
-            [CLIMB_DATA] = new CellParser((cell, value) => cell.setClimb(new ClimbData(record(value)))),
-            [SWAPBLOCKS_DATA] = new CellParser((cell, value) => cell.swapblocks = new SwapblockDataContainer(record(value))),
-            [PLATFORM_DATA] = new CellParser((cell, value) => cell.platformData = new PlatformData(record(value))),
-            [CONVEYOR_DATA] = new CellParser((cell, value) => cell.conveyorData = new ConveyorData(record(value))),
-            [COLUMN_DATA] = new CellParser((cell, value) => cell.columnData = new ColumnData(record(value))),
+            [MIRROR] = new MirrorParser(),
+            [GHOST_SPAWN] = new GhostSpawnParser(),
+            [ROAD_TYPE] = new RoadTypeParser(),
+            [CONVEYOR_EMPTY] = new ConveyorEmptyParser(),
+            [PLATFORM_EMPTY] = new PlatformEmptyParser(),
+            [MOTION_DATA] = new MotionDataParser(),
+            [CLIMB_DATA] = new ClimbDataParser(),
+            [SWAPBLOCKS_DATA] = new SwapblockDataContainerParser(),
+            [PLATFORM_DATA] = new PlatformDataParser(),
+            [CONVEYOR_DATA] = new ConveyorDataParser(),
+            [COLUMN_DATA] = new ColumnDataParser(),
 
             // The stone
-            [WITHOUT_STONE] = new StoneParser((stone, _) => stone.stoneType = StoneType.RANDOM),
-            [ALLOWED_MOVE] = new StoneParser((stone, value) => stone.allowedMove = toFlag(value)),
-            [MARK] = new StoneParser((stone, value) => stone.mark = toFlag(value)),
-            [NET_LEVEL] = new CoveringParser((stone, level) => stone.netLevel = level),
-            [AMBER_LEVEL] = new CoveringParser((stone, level) => stone.amberLevel = level),
-            [SAND_LEVEL] = new CoveringParser((stone, level) => stone.sandLevel = level),
+            [WITHOUT_STONE] = new WithoutStoneParser(),
+            [ALLOWED_MOVE] = new AllowedMoveParser(),
+            [MARK] = new MarkParser(),
+            [NET_LEVEL] = new NetParser(),
+            [AMBER_LEVEL] = new AmberParser(),
+            [SAND_LEVEL] = new SandParser(),
             [INK_ELEMENT_LEVEL] = new InkElementParser(),
-            [CHEST_DATA] = new StoneParser((stone, value) => stone.chestData = new ChestData(record(value))),
-            [PLATFORM_TRIGGER] = new StoneParser((stone, value) =>
-                stone.platformTrigger = new PlatformTriggerData(record(value))),
-            [FLOWER_COLORS_DATA] = new StoneParser(setFlowerColors),
+            [CHEST_DATA] = new ChestDataParser(),
+            [PLATFORM_TRIGGER] = new PlatformTriggerDataParser(),
+            [FLOWER_COLORS_DATA] = new FlowerColorsDataParser(),
 
             // Kinds that need more than their name, or come by an effect
             ["runeany"] = new RuneParser(),
@@ -118,24 +114,4 @@ public partial class FieldTable
         StoneEffect.DIAGONAL, StoneEffect.SQUARE, StoneEffect.SWIPE, StoneEffect.KEY, StoneEffect.MILK_2, StoneEffect.MILK_3,
         StoneEffect.ENERGY, StoneEffect.CLIMB, StoneEffect.FLOWER_1, StoneEffect.FLOWER_2, StoneEffect.FLOWER_3,
     ];
-
-    static void makeHole(GameCell cell, object? value)
-    {
-        cell.putStone(new GameStone(StoneType.EMPTY, cell.posX, cell.posY));
-        cell.isNull = true;
-    }
-
-    static void setFlowerColors(GameStone stone, object? value)
-    {
-        stone.flowerColors = new FlowerColorsData(record(value));
-        stone.removedColorIndexes = [];
-    }
-
-    static Direction fallDirection(string? name) => name switch
-    {
-        "left" => Direction.LEFT,
-        "right" => Direction.RIGHT,
-        "top" => Direction.TOP,
-        _ => Direction.BOTTOM,
-    };
 }

@@ -8,8 +8,8 @@ namespace pellatrove.game.stonesComponents;
 public class ChestData
 {
     public List<ChestDataItem> items = [];
-    /// <summary>The level that the chest is set back to after each drop.</summary>
-    public int levelCount;
+    /// <summary>The level that the chest is set back to after each drop. At 0 it would open again at once, without end.</summary>
+    public int levelCount = 1;
     /// <summary>The number of drops after which the chest leaves the board; 0 never.</summary>
     public int cycleCount;
     public bool flowerRandom;
@@ -23,7 +23,6 @@ public class ChestData
 
     public virtual void parse(ValueMap data)
     {
-        // Without a level it would open again after every throw, without end.
         levelCount = Math.Max(1, data.integer("levelCount"));
         cycleCount = data.integer("cycleCount");
         flowerRandom = data.flag("flowerRandom");

@@ -37,3 +37,7 @@ public class CoveringParser(Action<GameStone, int> cover) : ITableParser
         if (cell.hasInk()) cell.inkCounter = 0;
     }
 }
+
+public class NetParser() : CoveringParser(static (stone, level) => stone.netLevel = level);
+public class AmberParser() : CoveringParser(static (stone, level) => stone.amberLevel = level);
+public class SandParser() : CoveringParser(static (stone, level) => stone.sandLevel = level);
