@@ -50,9 +50,11 @@ public class SiblingDialogManager : PollywinkDialogManager
         public override void registerDialogs()
         {
             base.registerDialogs();
+            // Here it is the map that ends, not a cat on the tree.
+            _registedDialogs[DialogList.COMING_SOON] = typeof(ComingSoonDialog);
+
             registerDialog(QuenbyDialogList.MAP_MENU_DIALOG, typeof(QuenbyMapMenuDialog));
             registerDialog(DialogList.MAILBOX_DIALOG, typeof(QuenbyMailBoxDialog));
-            registerDialog(DialogList.COMING_SOON, typeof(ComingSoonDialog));
             registerDialog(DialogList.NO_STARS_DIALOG, typeof(NoStarsDialog));
             registerDialog(DialogList.BONUS_LOC_OPEN_DIALOG, typeof(BonusLocationOpenDialog));
             registerDialog(DialogList.BONUS_LOC_COMPLETE_DIALOG, typeof(BonusLocationCompleteDialog));
