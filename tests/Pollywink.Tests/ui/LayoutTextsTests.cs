@@ -32,8 +32,7 @@ public class LayoutTextsTests
         {
             using var layout = new ShownLayout(HostMode.Headless, width, height);
             var samples = new Samples(language);
-            var otherShape = width < height ? "_landscape" : "_portrait";
-            foreach (var template in ShownLayout.Templates.Where(name => !name.Contains(otherShape)))
+            foreach (var template in ShownLayout.Templates.Where(name => isShown(name, width < height)))
             {
                 var screen = layout.Show(template, samples);
                 var texts = findTexts(screen).ToList();
@@ -70,6 +69,11 @@ public class LayoutTextsTests
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
     }
+
+    /// <summary>Some layouts have another one for high windows.</summary>
+    static bool isShown(string template, bool isHigh) => isHigh
+        ? !template.Contains("_landscape") && !ShownLayout.Templates.Any(other => other == template + "_portrait" || other == template + "Mob")
+        : !template.Contains("_portrait");
 
     static IEnumerable<TextField> findTexts(DisplayObjectContainer container)
     {
