@@ -127,7 +127,7 @@ public partial class MapState
         }, here.isBonus);
         if (here.isBonus) return;
 
-        Analytics.trackDesign(CategoryLevels.LOCATION_OPEN, here.location + 1, Analytics.areaLevel(here.location + 1));
+        Analytics.trackDesign(CategoryLevels.LOCATION_OPEN, here.location + 1, Analytics.areaLocation(here.location + 1));
     }
 
     /// <returns>False at the end of the last location: there is no next level.</returns>

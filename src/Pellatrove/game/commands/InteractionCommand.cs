@@ -9,9 +9,6 @@ namespace pellatrove.game.commands;
 /// <summary>Opens the board to the player and closes it; while it is open, hints wait for a player who hesitates.</summary>
 public class InteractionCommand : ICommand
 {
-    /// <summary>Seconds until the first hint.</summary>
-    const float HINT_DELAY = 5;
-
     [Injected] protected InteractionController interactionController;
     [Injected] protected IEventDispatcher ed;
     [Injected] protected GameField field;
@@ -40,7 +37,7 @@ public class InteractionCommand : ICommand
         if (@event?.data is true) ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_ITERATION, levelCounter));
     }
 
-    public virtual void activateHints() => hints.startTimers(HINT_DELAY);
+    public virtual void activateHints() => hints.startTimers(HintsLayer.DELAY_SEC);
 
     public virtual void deactivateHints() => hints.stopTimers();
 
@@ -59,7 +56,7 @@ public class InteractionCommand : ICommand
             double seconds => (float)seconds,
             int seconds => seconds,
             uint seconds => seconds,
-            _ => HINT_DELAY,
+            _ => HintsLayer.DELAY_SEC,
         };
         hints.unlockHints(delay, friendHelp: @event?.data == null);
     }

@@ -12,6 +12,9 @@ public class ColorAnimations
 {
     public const float DELAY_SEC = 0.8f;
 
+    /// <summary>Cells at a time.</summary>
+    public const int MAX_ANIMATED = 1;
+
     [Injected] protected GameField _field;
     [Injected] protected CellsLayer _cells;
 
@@ -34,16 +37,22 @@ public class ColorAnimations
         var stones = getStones();
         if (stones.Count == 0) return;
 
-        stones.RemoveAll(_stonesUses.Contains);
-        if (stones.Count == 0) _stonesUses.Clear();
         List<GameStone> selected = [];
-        ArrayUtils.fillRandomVec(stones, selected, FieldAnimations.MAX_ANIMATED, null);
+        selectNoUsesStones(stones, selected);
         foreach (var stone in selected)
         {
             _cells.getCell(stone.posX, stone.posY)!.playColor();
             _stonesUses.Add(stone);
         }
         startTimer();
+    }
+
+    /// <summary>Takes one whose cell has not shimmered yet. When there is none, a new round begins the next time.</summary>
+    public virtual void selectNoUsesStones(List<GameStone> stones, List<GameStone> selected)
+    {
+        stones.RemoveAll(_stonesUses.Contains);
+        if (stones.Count == 0) _stonesUses.Clear();
+        ArrayUtils.fillRandomVec(stones, selected, MAX_ANIMATED, null);
     }
 
     public virtual List<GameStone> getStones() => _field.selectStones(StoneSelector.CELL_COLORS, SelectType.ACTIVE_FIELD);

@@ -9,13 +9,15 @@ namespace pellatrove.graphics.fish;
 /// <summary>Lets ice creams that no hint points at wave, above the other stones.</summary>
 public class IceCreamAnimations : FieldAnimations
 {
+    public const int DELAY_CRAFT = 4;
+
     [Injected] protected HintsLayer _hintsLayer;
 
     protected readonly List<StoneWrapper> _movedStones = [];
 
     protected override IStoneSelector condition => new ICE_CREAM_NO_HINT(_hintsLayer);
 
-    public override float getDelay() => 4;
+    public override float getDelay() => DELAY_CRAFT;
 
     public override void stopTimer()
     {

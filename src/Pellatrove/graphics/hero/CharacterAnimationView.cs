@@ -1,4 +1,5 @@
 using System;
+using pellatrove.game.hero;
 using quorlin.display;
 
 namespace pellatrove.graphics.hero;
@@ -11,6 +12,10 @@ public class CharacterAnimationView : StoryAnimationView
     public const string PROTAGONIST_POSTER_CONTAINER_NAME = "poster_container";
 
     protected Action? _onCompletedCallback;
+
+    /// <param name="curStage">Each stage of a fight has animations of its own, which end with its name.</param>
+    public virtual void playStateAnimationByStateObject(StateDescription heroState, string curStage) =>
+        playStateAnimation(heroState.animationToPlay + curStage, heroState.repeat);
 
     /// <param name="doRepeat">Without end, unless it is false.</param>
     /// <param name="onCompletedCallback">Runs when the animation has ended, unless it is dropped before.</param>

@@ -13,25 +13,25 @@ public class FieldGlow() : BaseLayer(LayersSortOrder.LAYER_FIELD_GLOW)
     [Injected] protected MotionController _motion;
 
     /// <summary>None while nothing glows.</summary>
-    protected EdgeSparks? _sparks;
+    protected ParticleSystems? _systems;
 
     public virtual void populate()
     {
-        if (_sparks != null || EdgeSparks.create(this) is not { } sparks) return;
+        if (_systems != null || ParticleSystems.create(this) is not { } systems) return;
 
-        _sparks = sparks;
+        _systems = systems;
         _motion.updateAreaPosition();
         var area = _table.activeArea;
         for (var y = area.posY; y < area.boundsY; y++)
             for (var x = area.posX; x < area.boundsX; x++)
-                if (isShown(x, y)) outline(sparks, _table.getCell(x, y)!);
-        sparks.start();
+                if (isShown(x, y)) outline(systems, _table.getCell(x, y)!);
+        systems.start();
     }
 
     public virtual void hideGlow()
     {
-        _sparks?.dispose();
-        _sparks = null;
+        _systems?.destroy();
+        _systems = null;
     }
 
     public override void dispose()
@@ -43,12 +43,12 @@ public class FieldGlow() : BaseLayer(LayersSortOrder.LAYER_FIELD_GLOW)
     }
 
     /// <summary>Portals are no edge, and climbing stones have an open way.</summary>
-    void outline(EdgeSparks sparks, GameCell cell)
+    void outline(ParticleSystems systems, GameCell cell)
     {
         var (posX, posY, fall) = (cell.posX, cell.posY, cell.fallDirection);
         var isPortal = _motion.isAreaPosition(posX, posY);
         var isExit = cell.getClimb()?.visible == true;
-        sparks.outline(posX, posY, (x, y) => isShown(x, y) || isPortal && _motion.isAreaPosition(x, y)
+        systems.outline(posX, posY, (x, y) => isShown(x, y) || isPortal && _motion.isAreaPosition(x, y)
             || isExit && (x, y) == (posX - fall.x, posY - fall.y));
     }
 

@@ -9,7 +9,7 @@ using vantex.geom;
 namespace pellatrove.graphics.layers;
 
 /// <summary>Lets a few stones blink now and then while the board waits for the player.</summary>
-public class FlareLayer : BaseLayer
+public class FlareLayer() : BaseLayer(LayersSortOrder.LAYER_FIELD_FLARE)
 {
     /// <summary>Seconds from one time to the next.</summary>
     public const int DELAY_SEC = 3;
@@ -22,7 +22,8 @@ public class FlareLayer : BaseLayer
     [Injected] protected CellsLayer _grid;
     [Injected] protected GameField _field;
 
-    public FlareLayer() : base(LayersSortOrder.LAYER_FIELD_FLARE) => touchable = false;
+    [AfterInjection]
+    public virtual void initilize() => touchable = false;
 
     public virtual void startTimer() => resetTimer();
 

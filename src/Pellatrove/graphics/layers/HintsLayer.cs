@@ -18,11 +18,20 @@ namespace pellatrove.graphics.layers;
 /// <summary>Shows a possible move to a player who hesitates: its stones stir where they stand.</summary>
 public class HintsLayer : BaseLayer
 {
+    /// <summary>Seconds without a move until the first hint.</summary>
+    public const int DELAY_SEC = 5;
+
+    /// <summary>Moves at a time.</summary>
+    public const int MAX_SHOWED = 1;
+
     /// <summary>Seconds of half a swing.</summary>
     public const float DURATION = 0.2f;
 
     /// <summary>Seconds of rest before the stones stir again.</summary>
     const float PAUSE = 1;
+
+    /// <summary>Seconds from one move to the next.</summary>
+    const float BETWEEN_MOVES = 0.9f;
 
     /// <summary>In pixels.</summary>
     const float SWING = 13;
@@ -42,13 +51,19 @@ public class HintsLayer : BaseLayer
     [Injected] protected MotionController _motionController;
     [Injected] protected IEffectsLayer _effectsLayer;
 
-    /// <summary>The stones of the last hint, even when it has ended.</summary>
+    /// <summary>The moves of the last hint, even when it has ended.</summary>
+    protected readonly List<Combination> _showed = [];
+
+    /// <summary>Their stones.</summary>
     protected readonly HashSet<GameStone> _showedStones = [];
 
     protected readonly Dictionary<StoneWrapper, TimelineLite> _timelines = [];
     protected bool _lock;
 
     public HintsLayer() : base(LayersSortOrder.LAYER_FIELD_HINT) => touchable = false;
+
+    [AfterInjection]
+    public virtual void populate() { }
 
     [BeforeTeardown]
     public override void dispose()
@@ -99,8 +114,12 @@ public class HintsLayer : BaseLayer
             return;
         }
         clear();
-        setShowedStones(move);
-        show(move);
+        _showed.Clear();
+        _showedStones.Clear();
+        _showed.Add(move);
+        while (_showed.Count < MAX_SHOWED && _hintsManager.getCombinationNext() is { } next) _showed.Add(next);
+        _showed.ForEach(setShowedStones);
+        addAnimations();
         showRuneAnimation();
     }
 
@@ -117,7 +136,6 @@ public class HintsLayer : BaseLayer
 
     public virtual void setShowedStones(Combination combination)
     {
-        _showedStones.Clear();
         _showedStones.Add(combination.stone);
         _showedStones.UnionWith(combination.stones);
     }
@@ -131,7 +149,17 @@ public class HintsLayer : BaseLayer
 
     // How
 
-    public virtual void show(Combination combination) => showRegular(combination);
+    /// <summary>Games with chains show them in their own way.</summary>
+    public virtual void showSwipe(Combination combination, int maxShowed, bool tutorial) { }
+
+    /// <summary>One move after the other.</summary>
+    public virtual void addAnimations()
+    {
+        for (var i = 0; i < _showed.Count; i++) show(_showed[i], i * BETWEEN_MOVES);
+    }
+
+    /// <param name="time">Seconds until it is shown.</param>
+    public virtual void show(Combination combination, float time) => Delayed.call1(time, showRegular, combination);
 
     /// <summary>The stone to be moved swings towards its new place, and the others grow.</summary>
     public virtual void showRegular(Combination? combination)
@@ -178,6 +206,7 @@ public class HintsLayer : BaseLayer
         removeAnaliseListener();
         Delayed.killCallsTo(showRuneAnimation);
         Delayed.killCallsTo(showHint);
+        Delayed.killCallsTo1(showRegular);
     }
 
     // Runes

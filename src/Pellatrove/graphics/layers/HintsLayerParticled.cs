@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using injection;
@@ -11,30 +12,30 @@ public partial class HintsLayerParticled : HintsLayer
 {
     [Injected] protected BonusCollector _bonusCollector;
 
-    protected EdgeSparks? _sparks;
+    protected ParticleSystems? _systems;
     protected HelpersHand _helpersHand;
 
     /// <summary>Those that the hand points at.</summary>
     protected readonly List<GameStone> _handStones = [];
 
-    [AfterInjection]
-    public virtual void populate()
+    public override void populate()
     {
-        _sparks = EdgeSparks.create(this);
+        _systems = ParticleSystems.create(this);
         _helpersHand = new HelpersHand(this);
     }
 
-    public override void show(Combination combination)
+    public override void show(Combination combination, float time)
     {
-        clearArrow();
         if (isRolled(combination))
         {
-            showRoll(combination);
-            return;
+            Delayed.call1(time, showRoll, combination);
         }
-        if (isBonus(combination)) showBonus(combination);
-        else showRegular(combination);
-        showParticles(combination);
+        else
+        {
+            Delayed.call1(time, isBonus(combination) ? showBonus : showRegular, combination);
+            Delayed.call1(time, showParticles, combination);
+        }
+        clearArrow();
     }
 
     public virtual bool isRolled(Combination combination) => ExplosionEffect.ROLLED.Contains(combination.effect);
@@ -93,8 +94,8 @@ public partial class HintsLayerParticled : HintsLayer
     {
         var stones = combination.stones.Append(isBonus(combination) ? combination.stone : placeOf(combination)).OfType<GameStone>();
         var cells = stones.Select(static stone => (stone.posX, stone.posY)).ToHashSet();
-        foreach (var (x, y) in cells) _sparks?.outline(x, y, (atX, atY) => cells.Contains((atX, atY)));
-        _sparks?.start();
+        foreach (var (x, y) in cells) _systems?.outline(x, y, (atX, atY) => cells.Contains((atX, atY)));
+        _systems?.start();
     }
 
     /// <summary>The stone in whose place the moved one will be.</summary>
@@ -105,9 +106,10 @@ public partial class HintsLayerParticled : HintsLayer
     public override void clear()
     {
         base.clear();
+        foreach (var step in (Action<Combination>[])[showRoll, showBonus, showParticles]) Delayed.killCallsTo1(step);
         clearArrow();
         clearRequirementHint();
-        _sparks?.clear();
+        _systems?.stop();
     }
 
     public override void dispose()
@@ -115,7 +117,7 @@ public partial class HintsLayerParticled : HintsLayer
         if (mDisposed) return;
 
         base.dispose();
-        _sparks?.dispose();
-        _sparks = null;
+        _systems?.destroy();
+        _systems = null;
     }
 }

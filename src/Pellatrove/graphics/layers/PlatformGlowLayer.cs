@@ -7,8 +7,8 @@ using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.data;
+using pellatrove.game.stonesComponents;
 using quorlin.display;
-using quorlin.particles;
 
 namespace pellatrove.graphics.layers;
 
@@ -21,25 +21,13 @@ public class PlatformGlowLayer : BaseLayer
     /// <summary>Seconds before the sparks, and until they go out.</summary>
     public const float DELAY_SHOW = 5, DELAY_STOP = 4;
 
-    static readonly Dictionary<StoneType, ColorArgb> COLORS = new()
-    {
-        [StoneType.RED] = new(1, 0, 0, 1),
-        [StoneType.BLUE] = new(0, 0.41f, 0.78f, 1),
-        [StoneType.GREEN] = new(0.5f, 1, 0.28f, 1),
-        [StoneType.YELLOW] = new(1, 1, 0, 1),
-        [StoneType.ORANGE] = new(1, 0.47f, 0.28f, 1),
-        [StoneType.PURPLE] = new(1, 0, 1, 1),
-        [StoneType.PINK] = new(1, 0.17f, 0.48f, 1),
-        [StoneType.RANDOM] = new(1, 1, 1, 0.81f),
-    };
-
     [Injected] protected PlatformController _platformController;
     [Injected] protected ConveyorController _conveyorController;
     [Injected] protected PlatformTrigerStonesController _trigerController;
     [Injected] protected GameField _field;
 
     /// <summary>By the kinds of stones that are wanted.</summary>
-    protected readonly Dictionary<StoneType, EdgeSparks> _systems = [];
+    protected readonly Dictionary<StoneType, ParticleSystems> _systems = [];
 
     public PlatformGlowLayer() : base(LayersSortOrder.LAYER_PLATFORM_GLOW) => touchable = false;
 
@@ -60,17 +48,38 @@ public class PlatformGlowLayer : BaseLayer
         stop();
         Delayed.call0(DELAY_STOP, stop);
         foreach (var mover in glowing())
-            if (inActiveField(mover.union[0]) && getSystem(mover) is { } sparks)
-                foreach (var cell in mover.union)
-                    sparks.outline(cell.posX, cell.posY, (x, y) => mover.union.Exists(other => (other.posX, other.posY) == (x, y)));
-        foreach (var sparks in _systems.Values) sparks.start();
+            if (inActiveField(mover.union[0])) glow(mover);
     }
 
     public virtual void stop()
     {
         Delayed.killCallsTo(stop);
-        foreach (var sparks in _systems.Values) sparks.clear();
+        foreach (var system in _systems.Values) system.stop();
     }
+
+    public virtual void showGlowPlatform(PlatformData data)
+    {
+        if (_platformController.platforms.Find(platform => platform.data == data) is { } platform) glow(platform);
+    }
+
+    /// <summary>The sparks in the colour of what is wanted. None while the pictures are not loaded.</summary>
+    public virtual ParticleSystems? getSystem(int id, int typeActivation)
+    {
+        var wanted = typeActivation == PlatformTypeActivation.TRIGER ? wantedFor(id) : StoneType.RANDOM;
+        if (!_systems.TryGetValue(wanted, out var system) && (system = ParticleSystems.create(this, wanted)) != null)
+            _systems[wanted] = system;
+        return system;
+    }
+
+    /// <summary>Outlines the cells as a whole.</summary>
+    public virtual void showParticles(List<GameCell> cells, ParticleSystems system)
+    {
+        foreach (var cell in cells)
+            system.outline(cell.posX, cell.posY, (x, y) => cells.Exists(other => (other.posX, other.posY) == (x, y)));
+    }
+
+    public virtual bool inActiveField(GameCell cell) =>
+        _field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD);
 
     /// <summary>The first cell of each is its own.</summary>
     IEnumerable<IActivated> glowing() =>
@@ -79,27 +88,26 @@ public class PlatformGlowLayer : BaseLayer
         .. _conveyorController.getConveyors().Where(static belt => belt.data.glowed),
     ];
 
-    /// <summary>None while the pictures are not loaded.</summary>
-    EdgeSparks? getSystem(IActivated mover)
+    void glow(IActivated mover)
     {
-        var wanted = mover.typeActivation == PlatformTypeActivation.TRIGER ? wantedFor(mover.id) : StoneType.RANDOM;
-        if (!_systems.TryGetValue(wanted, out var sparks) && (sparks = EdgeSparks.create(this, COLORS[wanted])) != null)
-            _systems[wanted] = sparks;
-        return sparks;
+        if (getSystem(mover.id, mover.typeActivation) is not { } system) return;
+
+        showParticles(mover.union, system);
+        system.start();
     }
 
     StoneType wantedFor(int id) =>
         _trigerController.stones.Find(stone => stone.platformTrigger is { activeType: not null } triger && triger.id == id
             && _field.checkStoneInActiveField(stone.posX, stone.posY, SelectType.ACTIVE_FIELD))
-            ?.platformTrigger!.activeType!.stoneType is { } wanted && COLORS.ContainsKey(wanted) ? wanted : StoneType.RANDOM;
-
-    bool inActiveField(GameCell cell) => _field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD);
+            ?.platformTrigger!.activeType!.stoneType is { } wanted && ParticleSystems.START_COLORS.ContainsKey(wanted)
+            ? wanted
+            : StoneType.RANDOM;
 
     public override void dispose()
     {
         if (mDisposed) return;
 
-        foreach (var sparks in _systems.Values) sparks.dispose();
+        foreach (var system in _systems.Values) system.destroy();
         _systems.Clear();
         base.dispose();
     }

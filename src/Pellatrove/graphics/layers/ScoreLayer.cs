@@ -73,13 +73,13 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     /// <summary>The cells move under the window, the scores don't.</summary>
     Point onLayer(Point point) => new(point.x + _grid.x, point.y + _grid.y);
 
-    // Praise
+    // Praise. Who only tries out a level gets none.
 
     public virtual void showComplement(int score)
     {
-        if (getComplement(score) is not { } praise) return;
+        if (getComplement(score) is not { } praise || ApplicationConfig.getInstance().isEditor) return;
 
-        Repository.getInstance().soundManager.playSound($"19_notification_0{praise.id}");
+        Repository.getInstance().soundManager.playSound(Sounds.NOTIFICATIONS[praise.id - 1]);
         _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.SUCCESSFUL_MOVE));
         showComplementInternal(praise, COMPLEMENT_TIME);
     }
@@ -92,6 +92,8 @@ public class ScoreLayer : BaseLayer, IScoreLayer
 
     public virtual bool showWellPlayedComplement()
     {
+        if (ApplicationConfig.getInstance().isEditor) return false;
+
         Repository.getInstance().soundManager.playSound(Sounds.WIN_JINGLE);
         showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME);
         return true;

@@ -44,9 +44,11 @@ public class CellAnimator : CellsPathAnimator
     void takeAlong(DisplayObject view, bool revert, bool rotate = false) =>
         _views[view] = new ViewPoint(view.x, view.y, revert, rotate) { dRotation = view.rotation };
 
-    public override void processPoint(double progress)
+    public override void updateProgress(double progress) => processPoint(progress);
+
+    public virtual void processPoint(double progress)
     {
-        base.processPoint(progress);
+        base.updateProgress(progress);
         if (_inTheta == 0) return;
 
         // The cell in the middle turns, too, though it goes nowhere.

@@ -33,7 +33,7 @@ public abstract class CellsPathAnimator(CellsLayer cellsLayer) : IWrapperAnimato
         set
         {
             _progress = value;
-            processPoint(value);
+            updateProgress(value);
         }
     }
 
@@ -57,7 +57,7 @@ public abstract class CellsPathAnimator(CellsLayer cellsLayer) : IWrapperAnimato
     }
 
     /// <summary>Places the pictures as they are at that moment, from 0 to 1.</summary>
-    public virtual void processPoint(double progress)
+    public virtual void updateProgress(double progress)
     {
         var (stretch, part) = stretchAt(progress);
         if (stretch < 0) return;

@@ -41,11 +41,16 @@ public class ContainerConveyorAnimator(Conveyor conveyor) : IWrapperAnimator
         set
         {
             _progress = value;
-            var made = (int)(value * conveyor.steps);
-            var part = value * conveyor.steps - made;
-            var eased = part < 0.5f ? 4 * part * part * part : 1 - 4 * (1 - part) * (1 - part) * (1 - part);
-            foreach (var animator in _animators) animator.processPoint((made + eased) / conveyor.steps);
+            processAnimations();
         }
+    }
+
+    public virtual void processAnimations()
+    {
+        var made = (int)(_progress * conveyor.steps);
+        var part = _progress * conveyor.steps - made;
+        var eased = part < 0.5f ? 4 * part * part * part : 1 - 4 * (1 - part) * (1 - part) * (1 - part);
+        foreach (var animator in _animators) animator.updateProgress((made + eased) / conveyor.steps);
     }
 
     /// <summary>In seconds. All stones of a belt go equally far.</summary>

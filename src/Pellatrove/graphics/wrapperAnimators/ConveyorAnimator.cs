@@ -35,12 +35,12 @@ public class ConveyorAnimator : CellsPathAnimator
         {
             _views[_wrapper] = new ViewPoint(_wrapper.x, _wrapper.y, inRevert: false);
             foreach (var blocker in _wrapper.getBlockers().Values)
-                takeAlong(blocker, (BaseCellLayer)stoneLayer.getDefaultLayer(blocker.layer)!, start);
+                _views[blocker] = viewPointFactory(blocker, (BaseCellLayer)stoneLayer.getDefaultLayer(blocker.layer)!, start);
         }
         foreach (var layer in layers)
         {
             if (isCarried(layer, conveyor) && layer.getView(start.posX, start.posY) is { } view && isWorthIt(view))
-                takeAlong(view, layer, start);
+                _views[view] = viewPointFactory(view, layer, start);
             if (layer.getListView(cell) is not { } views) continue;
 
             foreach (var (effect, travels) in new Dictionary<DisplayObject, bool>(views))
@@ -56,8 +56,8 @@ public class ConveyorAnimator : CellsPathAnimator
     /// <summary>Of the ground itself, only paint and mirrors travel.</summary>
     static bool isWorthIt(DisplayObject view) => view is not Cell cell || cell.cellColor != null || cell.getMirror() != null;
 
-    void takeAlong(DisplayObject view, BaseCellLayer layer, PathItem start) =>
-        _views[view] = new ViewPoint(view.x, view.y, layer.getRevert())
+    public virtual ViewPoint viewPointFactory(DisplayObject view, BaseCellLayer layer, PathItem start) =>
+        new(view.x, view.y, layer.getRevert())
         {
             dX = (int)view.x - CellsLayer.CELL_SIZE * start.posX,
             dY = (int)view.y - CellsLayer.CELL_SIZE * start.posY,
@@ -77,11 +77,11 @@ public class ConveyorAnimator : CellsPathAnimator
         }
     }
 
-    public override void processPoint(double progress)
+    public override void updateProgress(double progress)
     {
         var (stretch, part) = stretchAt(progress);
         progressTeleporting(_portals.GetValueOrDefault(stretch), part);
-        base.processPoint(progress);
+        base.updateProgress(progress);
     }
 
     // Portals
@@ -96,7 +96,7 @@ public class ConveyorAnimator : CellsPathAnimator
         if (_teleporting == null) return;
 
         _wrapper?.teleportEffect = localProgress;
-        foreach (var container in _containersIn.Values) container.teleportEffect = localProgress;
+        foreach (var container in containers) container.teleportEffect = localProgress;
     }
 
     void beginTeleporting(PathItem step)
@@ -117,12 +117,13 @@ public class ConveyorAnimator : CellsPathAnimator
             if (!_containersIn.ContainsKey(parent))
             {
                 parent.addChild(_containersIn[parent] = new TeleportCellInContainer(step));
-                parent.addChild(_containersOut[parent] = new TeleportCellOutContainer(step));
+                parent.addChild(_containersOut[parent] = new TeleportCellOutContainer(step, _views));
             }
             (copy.x, copy.y) = (start.dX + CellsLayer.CELL_SIZE * step.inX, start.dY + CellsLayer.CELL_SIZE * step.inY);
             _containersIn[parent].addChild(copy);
             _containersOut[parent].addChild(view);
         }
+        foreach (var container in containers) container.start();
     }
 
     public virtual void removeTeleporting()
@@ -131,13 +132,12 @@ public class ConveyorAnimator : CellsPathAnimator
 
         _teleporting = null;
         _wrapper?.completeTeleportEffect();
-        foreach (var (view, start) in _views)
-            if (view.parent is TeleportCellOutContainer) start.parent!.addChildAt(view, start.childIndex);
-        foreach (var container in _containersIn.Values) container.removeFromParent(dispose: true);
-        foreach (var container in _containersOut.Values) container.removeFromParent(dispose: true);
+        foreach (var container in containers) container.completeTeleportEffect();
         _containersIn.Clear();
         _containersOut.Clear();
     }
+
+    IEnumerable<TeleportCellContainerBase> containers => [.. _containersIn.Values, .. _containersOut.Values];
 
     public override void onComplete()
     {

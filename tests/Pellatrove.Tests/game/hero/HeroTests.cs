@@ -37,6 +37,15 @@ public class HeroTests
         Assert.Equal(played, string.Join(' ', view.played));
     }
 
+    [Fact]
+    public void A_state_looks_different_from_stage_to_stage()
+    {
+        var view = new View();
+        view.playStateAnimationByStateObject(HeroState.IDLE, HeroState.STG2);
+        view.playStateAnimationByStateObject(HeroState.SPAWN_BLOCKER, HeroState.STG3);
+        Assert.Equal([$"{IDLE}STG2...", "spawnBlockerSTG3"], view.played);
+    }
+
     sealed class View : CharacterAnimationView
     {
         public readonly List<string> played = [];

@@ -1,5 +1,6 @@
 using pellatrove.assets;
 using pellatrove.game;
+using pellatrove.game.core.controllers.platform;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.loader;
@@ -37,5 +38,9 @@ public class PlatformGlowTests
 
         level.get<IEventDispatcher>().dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION));
         Assert.Equal(0, sparks.numParticles);
+
+        glow.showGlowPlatform(level.get<PlatformController>().platforms[0].data);
+        level.wait(0.5f);
+        Assert.True(sparks.numParticles > 0);
     }
 }

@@ -1,7 +1,9 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove;
 using pellatrove.game;
 using pellatrove.graphics.layers;
+using pellatrove.misc;
 using quorlin.text;
 using Xunit;
 
@@ -42,6 +44,13 @@ public class ScoreLayerTests
         layer.showComplement(1250);
         var (_, x, y) = Assert.Single(texts(layer));
         Assert.Equal((128, 64), (x, y));
+
+        level.wait(ScoreLayer.COMPLEMENT_TIME + 0.1f);
+        ApplicationConfig.getInstance().init(new ValueMap { [ApplicationConfig.IS_EDITOR] = 1 });
+        layer.showComplement(1250);
+        Assert.False(layer.showWellPlayedComplement());
+        Assert.Empty(texts(layer));
+        ApplicationConfig.getInstance().destroy();
     }
 
     /// <summary>From the highest to the lowest in sight.</summary>
