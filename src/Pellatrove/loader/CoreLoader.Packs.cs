@@ -6,6 +6,9 @@ public partial class CoreLoader
     /// <summary>The number of a background follows; so with the other folders.</summary>
     public const string PATH_BACK_LEVEL = "misc/level_backgrounds/back_";
 
+    /// <summary>Stands in for a background that can't be had.</summary>
+    public const string USUAL_BACKGROUND = PATH_BACK_LEVEL + "0";
+
     public const string LOCALIZATION = "locale/";
     public const string FRIENDS_PHOTO = "FriendsPhoto_";
     public const string ACTIONS_IMAGES_URL = "misc/actionsResources/Actions/";

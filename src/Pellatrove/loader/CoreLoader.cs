@@ -184,7 +184,7 @@ public partial class CoreLoader : EventDispatcher, ISingleton
     {
         var name = $"{PATH_BACK_LEVEL}{index}";
         if (index != 0 && !_loader.embedLoader.hasLib(name + ".jpg") && !_loader.localLoader.hasLib(name + ".jpg")
-            && AssetManager.getTexture(PATH_BACK_LEVEL + "0") == null) loadFieldBackground(0);
+            && AssetManager.getTexture(USUAL_BACKGROUND) == null) loadFieldBackground(0);
         _loader.addImage(name + ".jpg", name, _textureDecoder);
     }
 

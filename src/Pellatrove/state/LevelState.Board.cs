@@ -97,12 +97,7 @@ public partial class LevelState
         _counter = field.getCounter();
     }
 
-    public virtual void initBack()
-    {
-        // A picture that can't be had keeps nobody from playing.
-        if (AssetManager.getTexture(background) == null) _dataSources.backgroundId = 0;
-        _gameField!.initBack();
-    }
+    public virtual void initBack() => _gameField!.initBack();
 
     // The panels
 

@@ -26,8 +26,6 @@ public partial class LevelState
     /// <summary>The level comes from the device, and not with the server's answer.</summary>
     bool _hasOwnText;
 
-    string background => backgroundOf(_dataSources);
-
     static string backgroundOf(DataSources level) =>
         CoreLoader.PATH_BACK_LEVEL + level.backgroundId.ToString(CultureInfo.InvariantCulture);
 
@@ -151,7 +149,7 @@ public partial class LevelState
     public override CoreResourceLoader load()
     {
         if (!_coreLoader.levelSoundReady) _coreLoader.loadFieldSound();
-        if (AssetManager.getTexture(background) == null) _coreLoader.loadFieldBackground(_dataSources.backgroundId);
+        if (AssetManager.getTexture(backgroundOf(_dataSources)) == null) _coreLoader.loadFieldBackground(_dataSources.backgroundId);
         if (getListToLoad(_dataSources) is { Count: > 0 } animations) _coreLoader.loadBossAnimations(animations);
         _coreLoader.loadFriendsPhoto();
         return _coreLoader.loader;
@@ -161,11 +159,12 @@ public partial class LevelState
     public virtual List<string> getListToLoad(DataSources ds) =>
         LevelCompleteController.findRequirementByType(ds.requirements, RequirementTypes.BOSS_FIGHT)?.bossSettings?.animations ?? [];
 
+    List<string> picturesOf(DataSources level) => [backgroundOf(level), CoreLoader.USUAL_BACKGROUND, .. getListToLoad(level)];
+
     public override void lockStateAssets()
     {
-        AssetManager.lockAsset(background);
         AssetManager.lockAsset(CoreLoader.SOUNDS_FIELD_CORE);
-        getListToLoad(_dataSources).ForEach(AssetManager.lockAsset);
+        picturesOf(_dataSources).ForEach(AssetManager.lockAsset);
         if (_dataSourcesToUnlock != null) unlockStateAssets();
     }
 
@@ -175,8 +174,7 @@ public partial class LevelState
         if (_dataSourcesToUnlock is not { } level) return;
 
         Cc.log("LevelState :: unlockStateAssets");
-        AssetManager.unlockAsset(backgroundOf(level));
-        getListToLoad(level).ForEach(static name => AssetManager.unlockAsset(name));
+        picturesOf(level).ForEach(static name => AssetManager.unlockAsset(name));
         if (ApplicationConfig.getInstance().isMobile && AssetManager.unlockAsset(CoreLoader.SOUNDS_FIELD_CORE))
             _coreLoader.unloadFieldSound();
         _dataSourcesToUnlock = null;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.IO.Compression;
@@ -76,6 +77,21 @@ public class LevelStateTests
             [.. StartedGame.locations, new ValueMap { ["location"] = 3.0, ["levelBegin"] = 21.0, ["levelEnd"] = 30.0, ["exist"] = true }]);
         game.play(27);
         Assert.Equal(4, game.level.injector!.Get<DataSources>().backgroundId);
+    }
+
+    /// <summary>The usual one stands in for it, and the old board still shows that while the new one loads.</summary>
+    [Fact]
+    public void ALevelWithoutItsBackgroundCanBeBegunAgain()
+    {
+        using var game = new StartedGame();
+        Repository.getInstance().selectedLevel = "lvl1";
+        foreach (var begin in new Action[] { () => game.states.manualStateRequest(GameState.LEVEL_STATE), () => game.level.replayState() })
+        {
+            begin();
+            var level = game.level;
+            level.addEventListener(GameState.COMPLETE_LOAD_SERVER_DATA, _ => level.dataSources.backgroundId = 99, priority: 1);
+            game.waitUntil(game.states.isStateStarted);
+        }
     }
 
     /// <summary>All screens share a bus and a clock.</summary>
@@ -233,6 +249,22 @@ public class LevelStateTests
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(2, game.level.getLevel());
         Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void ALevelKnowsHowLongItLastsAndWhereItLies()
+    {
+        using var game = new StartedGame();
+        var clock = new Wall();
+        Host.Time = clock;
+        game.play(1);
+        clock.now = clock.now.AddSeconds(2.9);
+        Assert.Equal(2, game.level.secondsFromStart());
+        Assert.Equal(1024, game.level.stateBounds.width);
+
+        // The next one lies there, too, as far as anybody knows.
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        Assert.Equal(1024, game.level.stateBounds.width);
     }
 
     /// <summary>The same seed gives the same board.</summary>

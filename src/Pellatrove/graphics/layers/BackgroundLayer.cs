@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.assets;
+using pellatrove.loader;
 using quorlin.display;
 using quorlin.textures;
 using vantex.errors;
@@ -26,7 +27,8 @@ public class BackgroundLayer() : BaseLayer(LayersSortOrder.LAYER_FIELD_BACKGOUND
 
     public virtual void initBackground(string assetId)
     {
-        var picture = AssetManager.getTexture(assetId) ?? throw new Error($"The background \"{assetId}\" is not loaded");
+        var picture = AssetManager.getTexture(assetId) ?? AssetManager.getTexture(CoreLoader.USUAL_BACKGROUND)
+            ?? throw new Error($"The background \"{assetId}\" is not loaded");
         _back = new Image(picture) { visible = false };
         addChild(_back);
     }
