@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.booster;
@@ -10,6 +11,7 @@ using pellatrove.game.selector;
 using pellatrove.graphics.events;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
+using pellatrove.state;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
@@ -88,6 +90,36 @@ public class ReplayTests
         game.waitUntil(() => ReplayRecorder.getInstance().record == record);
         Assert.Equal(moves, game.field.getCounter().getValue(LevelCounter.HAS_MOVES));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>It goes fast up to a step, and from there at the tester's pace. What he changed on the board is changed again.</summary>
+    [Fact]
+    public void A_record_can_be_taken_step_by_step()
+    {
+        using var game = new StartedGame();
+        game.play(1, new GameStateData { replaySeed = 917 });
+        game.waitUntil(() => game.field.active);
+        var (steps, injector) = (new List<int>(), game.level.injector!);
+        var player = injector.instantiateUnmapped<ReplayPlayer>();
+        player.initialize(5, 3, static () => { }, steps.Add);
+        var begun = ReplayRecorder.getInstance().record;
+        var before = (kinds(0, 0), kinds(1, 0));
+        player.play(["6,0,0", "5,1,0", "3,2", "4,0,1", "4,1,1", "7"], 0.5f, speedUpToStep: 2);
+
+        game.step(30);
+        Assert.Equal([0, 1], steps);
+        Assert.NotEqual(before.Item1.stoneType, kinds(0, 0).stoneType);
+        Assert.NotEqual(before.Item2.effect, kinds(1, 0).effect);
+        player.playOneStep();
+        game.step(60);
+        Assert.Equal([0, 1, 2], steps);
+        player.resume();
+        game.waitUntil(() => steps.Count == 7);
+        Assert.Equal(begun + ";6,0,0;5,1,0;3,2;4,0,1;4,1,1;7", ReplayRecorder.getInstance().record);
+        Assert.Equal(1, game.field.getCounter().movesLeft);
+        Assert.Empty(Host.Faults);
+
+        (StoneType stoneType, StoneEffect effect) kinds(int x, int y) => (game.field.getStone(x, y)!.getStoneType(), game.field.getStone(x, y)!.effect);
     }
 
     static string picture(StartedGame game) =>

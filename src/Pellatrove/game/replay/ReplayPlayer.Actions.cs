@@ -161,24 +161,27 @@ public partial class ReplayPlayer
         ReplayRecorder.getInstance().shiftCheat(stone);
     });
 
-    public virtual void removeMovesCheat()
+    public virtual void removeMovesCheat() => change(() =>
     {
         ReplayRecorder.getInstance().removeMoves();
         _levelCounter.setCounterValue(LevelCounter.MOVE_COUNT, _levelCounter.getValue(LevelCounter.HAS_MOVES) - 1);
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));
-        _currentStep++;
-        Delayed.call0(_delay, checkNext);
-    }
+    });
 
-    void change(int posX, int posY, Action<GameStone> edit)
+    void change(int posX, int posY, Action<GameStone> edit) => change(() =>
     {
-        if (_gameField.getStone(posX, posY) is { } stone)
-        {
-            _hintsManager.stopAnalyzeCombinations();
-            edit(stone);
-            _stones.updateStone(stone);
-            _hintsManager.startAnalyzeCombinations();
-        }
+        if (_gameField.getStone(posX, posY) is not { } stone) return;
+
+        edit(stone);
+        _stones.updateStone(stone);
+    });
+
+    /// <summary>The search for hints would take back what changes under it.</summary>
+    void change(Action edit)
+    {
+        _hintsManager.stopAnalyzeCombinations();
+        edit();
+        _hintsManager.startAnalyzeCombinations();
         _currentStep++;
         Delayed.call0(_delay, checkNext);
     }
