@@ -30,6 +30,12 @@ namespace pellatrove;
 /// </summary>
 public partial class FieldBuilder
 {
+    /// <summary>A component is served by the object that is given.</summary>
+    public const string MAP = "mapOnly";
+
+    /// <summary>A component is served by a new object of the class that is given.</summary>
+    public const string MAP_INJECT = "mapInject";
+
     const string CHANNEL = "FieldBuilder";
     const int NEW_SEED = -1;
 
@@ -58,7 +64,7 @@ public partial class FieldBuilder
         var components = new List<object>(componentsClasses.Count);
         foreach (var component in componentsClasses)
         {
-            var value = component.served is Type type ? build(type) : component.served;
+            var value = component.whatDo == MAP ? component.value : build((Type)component.value);
             _injector.MapValue(component.type, value, seal: true);
             if (component.role is { } role) _injector.MapValue(role, value, seal: true);
             components.Add(value);

@@ -62,6 +62,15 @@ public class FieldBuilderDO
     /// <summary>The moves between two spills of an inkwell, and the cells of each.</summary>
     public InkWellDataSource inkwellData = new(1, 1);
 
+    public virtual LevelRequirement? getRequirementByType(string type) => requirements.Find(goal => goal.getType() == type);
+
+    public virtual LevelRequirement? getRequirementBySubtype(string subtype) =>
+        requirements.Find(goal => goal.getSubType() == subtype);
+
+    /// <summary>The goal that counts this kind of stones.</summary>
+    public virtual LevelRequirement? getRequirementByStone(string stoneType) =>
+        requirements.Find(goal => goal.getType() == RequirementTypes.STONE && goal.stone == stoneType);
+
     /// <summary>All that the level itself says. What depends on the player keeps its default, and nothing opens the level.</summary>
     public static FieldBuilderDO from(DataSources level) => new()
     {

@@ -2,20 +2,22 @@ using System;
 
 namespace pellatrove;
 
-/// <summary>An object that every level has: the type that asks for it, and the object itself or the class to build.</summary>
-public class FieldComponent(Type type, object served)
+/// <summary>An object that every level has: the type that asks for it, and what serves it.</summary>
+/// <param name="whatDo"><see cref="FieldBuilder.MAP"/> or <see cref="FieldBuilder.MAP_INJECT"/>.</param>
+public class FieldComponent(Type type, string whatDo, object value)
 {
     public Type type { get; } = type;
-    public object served { get; } = served;
+    public string whatDo { get; } = whatDo;
+    public object value { get; } = value;
 
     /// <summary>The part that the object plays for those who don't know its class.</summary>
     public Type? role { get; private init; }
 
-    public static FieldComponent of<T, TRole>() where T : TRole => new(typeof(T), typeof(T)) { role = typeof(TRole) };
+    public static FieldComponent of<T, TRole>() where T : TRole => of<T, T, TRole>();
 
     /// <summary>An object that does more than those who ask for it know.</summary>
     public static FieldComponent of<T, TServed, TRole>() where TServed : T, TRole =>
-        new(typeof(T), typeof(TServed)) { role = typeof(TRole) };
+        new(typeof(T), FieldBuilder.MAP_INJECT, typeof(TServed)) { role = typeof(TRole) };
 
-    public static implicit operator FieldComponent(Type type) => new(type, type);
+    public static implicit operator FieldComponent(Type type) => new(type, FieldBuilder.MAP_INJECT, type);
 }

@@ -80,5 +80,6 @@ public class FieldViewBuilder : FieldBuilder
         typeof(ClimbAnimations),
         typeof(SwirlAnimations),
         typeof(HornSigns),
+        typeof(CursorManager),
     ];
 }

@@ -1,4 +1,5 @@
 using System.Linq;
+using injection;
 using pellatrove.game;
 using pellatrove.game.generators;
 using pellatrove.game.headless;
@@ -69,9 +70,50 @@ public class FieldBuilderTests
         }
     }
 
+    /// <summary>A game may give an object of its own, or name a class that serves a type; its context may know a better one.</summary>
+    [Fact]
+    public void Levels_have_the_objects_of_their_game()
+    {
+        var (injector, given) = (new Injector(), new Given());
+        injector.MapOne<Served, Better>();
+        var built = new Builder(injector).initilizeComponents(
+            [typeof(Plain), new(typeof(IGiven), FieldBuilder.MAP, given), new(typeof(Asked), FieldBuilder.MAP_INJECT, typeof(Served))]);
+        Assert.Equal([injector.Get<Plain>(), given, injector.Get<Asked>()], built);
+        Assert.Same(given, injector.Get<IGiven>());
+        Assert.IsType<Better>(injector.Get<Asked>());
+    }
+
+    [Fact]
+    public void The_first_goal_of_a_sort_is_found()
+    {
+        var level = new FieldBuilderDO
+        {
+            requirements =
+            [
+                new() { type = "ice", stone = "red" }, new() { type = "blocker", subType = "net", count = 1 },
+                new() { type = "blocker", subType = "net", count = 2 }, new() { type = "stone", stone = "red" },
+            ],
+        };
+        Assert.Equal(1, level.getRequirementByType("blocker")!.count);
+        Assert.Equal(1, level.getRequirementBySubtype("net")!.count);
+        Assert.Equal("stone", level.getRequirementByStone("red")!.type);
+        Assert.Null(level.getRequirementByStone("blue"));
+    }
+
     static void isPlayable(GameField field)
     {
         Assert.False(FieldBuilder.haveCombinations(field, findSuper: false));
         Assert.True(FieldBuilder.havePossibleCombinations(field));
+    }
+    interface IGiven;
+    sealed class Given : IGiven;
+    sealed class Plain;
+    class Asked;
+    class Served : Asked;
+    sealed class Better : Served;
+
+    sealed class Builder : FieldBuilder
+    {
+        public Builder(IInjector injector) => _injector = injector;
     }
 }

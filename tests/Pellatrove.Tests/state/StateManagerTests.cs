@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.loader;
 using pellatrove.state.loadViews;
@@ -9,6 +10,8 @@ using pellatrove.windows.dialogManager;
 using vantex.errors;
 using vantex.events;
 using Xunit;
+using Quad = quorlin.display.Quad;
+using QuorlinSprite = quorlin.display.Sprite;
 
 namespace pellatrove.state;
 
@@ -147,6 +150,30 @@ public sealed class StateManagerTests : ScreenTestBase
         Assert.True(_states.isStateStarted());
     }
 
+    /// <summary>As a lesson does, which takes the place of a level.</summary>
+    [Fact]
+    public void somebodyMayAnswerRequestsInHisOwnWay()
+    {
+        _proxy.addProcessor(new Detour());
+        show("A");
+        Assert.Equal("C", _states.currentState!.stateName);
+        _proxy.removeProcessor();
+        show("A");
+        Assert.Equal("A", _states.currentState!.stateName);
+    }
+
+    [Fact]
+    public void whatIsShownAlreadyCanBeAScreen()
+    {
+        var shown = new QuorlinSprite();
+        shown.addChild(new Quad(30, 20));
+        var screen = new PreloaderState(shown);
+        Assert.Equal(("preloader_state", 30, 20), (screen.stateName, screen.stateBounds.width, screen.stateBounds.height));
+        Assert.Same(shown, screen.container);
+        Assert.Equal([false, false, true], new GameState?[] { null, screen, new A() }.Select(screen.getAnimation));
+        Assert.Equal((808, 260), (screen.getBoostersPosition().x, screen.getBoostersPosition().y));
+    }
+
     void show(string state)
     {
         _states.manualStateRequest(state);
@@ -210,6 +237,15 @@ public sealed class StateManagerTests : ScreenTestBase
         }
 
         void log(string what) => _log.Add($"{stateName} {what}");
+    }
+
+    sealed class Detour : IStateEventProxyProcessor
+    {
+        public bool processStateEvent(StateEvent stateEvent, StateEventProxy proxy)
+        {
+            proxy.dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, "C"));
+            return true;
+        }
     }
 
     sealed class KnownPlayer : GameInitScenario

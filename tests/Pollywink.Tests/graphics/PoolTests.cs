@@ -1,7 +1,11 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
 using Platform;
+using pollywink.graphics.layers;
 using Xunit;
 
 namespace Pollywink.Tests.graphics;
@@ -71,6 +75,34 @@ public class PoolTests
         effect.clean();
         effect.dispose();
         Assert.NotSame(EffectsPool.getFromPool("star"), EffectsPool.getFromPool("star"));
+    }
+
+    [Fact]
+    public void ACountMayBeGivenForEveryColour()
+    {
+        using var board = new BoardPools();
+        var counts = new Dictionary<string, int> { ["ball_red"] = 1 };
+        board.assets.addColored(counts, "ball", 4);
+        Assert.Equal(StoneType.regulars.Select(static kind => ("ball_" + kind.name, 4)), counts.Select(static pair => (pair.Key, pair.Value)));
+    }
+
+    /// <summary>A basket has room for five.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void EntrancesShowWhatTheyDrop(int stones)
+    {
+        using var board = new BoardPools();
+        var view = new PollywinkSpecialDropArrowFactory().createSpecialDropArrowView(
+            new GameCell(0, 0), [.. Enumerable.Repeat(new GameStone(StoneType.RED, 0, 0), stones)]);
+        board.root.addChild(view);
+        var body = Assert.IsType<ArmaturePoolObject>(view.getChildAt(0));
+        Assert.Equal($"cat{Math.Min(stones, 5)}", body.armature.animation.lastAnimationName);
+        view.actionAnimate(new GameCell(0, 1));
+        view.dispose();
+        Assert.Same(body, ArmaturePool.getFromPool(PollywinkSpecialDropArrowRigwelledView.POOL_ID_BODY));
+        Assert.Empty(Host.Faults);
     }
 
     static void playEffect(BoardPools board, string id)

@@ -55,7 +55,7 @@ public class PosterController : CycleEndMechanicBase
     /// <summary>Hangs as many posters as the level wants. When there is no room for them, it wants fewer.</summary>
     public virtual void setupSource()
     {
-        if (LevelCompleteController.findRequirementByType(_pBuilderDO.requirements, RequirementTypes.POSTER) is not { } goal) return;
+        if (_pBuilderDO.getRequirementByType(RequirementTypes.POSTER) is not { } goal) return;
 
         _numPostersForWin = goal.getCount();
         var candidates = getPosters(_fieldTable);

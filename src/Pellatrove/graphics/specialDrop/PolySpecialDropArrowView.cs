@@ -29,17 +29,19 @@ public class PolySpecialDropArrowView(GameCell cell, List<GameStone> gameStones,
 
     protected readonly Dictionary<Direction, ArmaturePoolObject> _animatedArmatures = [];
 
+    public override string bodyAnimationName => (isPolydropArrow ? NAME_POLY_CELL : NAME_SINGLE_CELL) + base.bodyAnimationName;
+
     public override void initialize()
     {
         if (!isPolydropArrow)
         {
-            showBody(POOL_ID_SEMICIRCLE_BODY, NAME_SINGLE_CELL, SEMICIRCLE_DY, STONES_SCALE);
+            showBody(POOL_ID_SEMICIRCLE_BODY, SEMICIRCLE_DY, STONES_SCALE);
             showArrow(Direction.BOTTOM, POOL_ID_ARROW_SMALL);
             return;
         }
-        showBody(POOL_ID_SQUARE_BODY, NAME_POLY_CELL, 0, STONES_SCALE);
+        showBody(POOL_ID_SQUARE_BODY, 0, STONES_SCALE);
         // Two stones would leave one side of the square empty.
-        if (shown == 2) fill("conteiner3", createStoneItem(_gameStones[0]), STONES_SCALE);
+        if (shown == 2) fill(NAME_STONE_SLOT + "3", createStoneItem(_gameStones[0]), STONES_SCALE);
         foreach (var direction in _polyDirections) showArrow(direction, POOL_ID_ARROW_BIG);
     }
 

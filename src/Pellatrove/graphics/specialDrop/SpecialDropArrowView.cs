@@ -11,10 +11,12 @@ namespace pellatrove.graphics.specialDrop;
 /// <summary>Shows at an entrance which stones come in there. It gives back all animations that it has borrowed.</summary>
 public class SpecialDropArrowView : Sprite
 {
-    public const int MAXIMUM_SPINING_STONES = 5;
+    public const string POOL_ID_STONES = "dropStones";
 
-    const string STONES = "dropStones";
-    const string SLOT = "conteiner";
+    /// <summary>The number of a stone follows.</summary>
+    public const string NAME_STONE_SLOT = "conteiner";
+
+    public const int MAXIMUM_SPINING_STONES = 5;
 
     protected readonly GameCell _cell;
     protected readonly List<GameStone> _gameStones;
@@ -35,6 +37,9 @@ public class SpecialDropArrowView : Sprite
 
     /// <summary>How many stones it shows.</summary>
     protected int shown => Math.Min(MAXIMUM_SPINING_STONES, _gameStones.Count);
+
+    /// <summary>The body has one for each number of stones.</summary>
+    public virtual string bodyAnimationName => shown.ToString(CultureInfo.InvariantCulture);
 
     public virtual void initialize()
     {
@@ -71,13 +76,13 @@ public class SpecialDropArrowView : Sprite
 
     // Pictures
 
-    /// <summary>Shows the body, whose animations are called by the number of stones, and puts the stones into it.</summary>
-    protected void showBody(string id, string animation, float top, float stonesScale)
+    /// <summary>Shows the body, and puts the stones into it.</summary>
+    protected void showBody(string id, float top, float stonesScale)
     {
-        _body = borrow(id, string.Create(CultureInfo.InvariantCulture, $"{animation}{shown}"));
+        _body = borrow(id, bodyAnimationName);
         _body.y = top;
         addChild(_body);
-        for (var i = 1; i <= shown; i++) fill(SLOT + i.ToString(CultureInfo.InvariantCulture), createStoneItem(_gameStones[i - 1]), stonesScale);
+        for (var i = 1; i <= shown; i++) fill(NAME_STONE_SLOT + i.ToString(CultureInfo.InvariantCulture), createStoneItem(_gameStones[i - 1]), stonesScale);
     }
 
     /// <summary>Hangs something on the body.</summary>
@@ -90,7 +95,7 @@ public class SpecialDropArrowView : Sprite
         _filledSlots.Add(slot);
     }
 
-    protected ArmaturePoolObject createStoneItem(GameStone stone) => borrow(STONES, getAnimationName(stone));
+    protected ArmaturePoolObject createStoneItem(GameStone stone) => borrow(POOL_ID_STONES, getAnimationName(stone));
 
     protected ArmaturePoolObject borrow(string id, string? animation = null)
     {

@@ -12,16 +12,19 @@ public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameSton
     public const string POOL_ID_ARROW = "dropArrow";
     public const string NAME_SINGLE_CELL = "cat";
     public const string NAME_SINGLE_ARROW = "dropCat_eye";
-
-    const string NAME_ARROW_SLOT = "conteiner_down";
-    const float BODY_DY = -39;
+    public const string NAME_ARROW_SLOT = "conteiner_down";
+    public const float BODY_DY = -39;
+    public const float DROP_POINT_SCALE = 1;
+    public const float STONES_SCALE = 1;
 
     ArmaturePoolObject? _arrow;
 
+    public override string bodyAnimationName => NAME_SINGLE_CELL + base.bodyAnimationName;
+
     public override void initialize()
     {
-        showBody(POOL_ID_BODY, NAME_SINGLE_CELL, BODY_DY, 1);
-        fill(NAME_ARROW_SLOT, _arrow = borrow(POOL_ID_ARROW), 1);
+        showBody(POOL_ID_BODY, BODY_DY, STONES_SCALE);
+        fill(NAME_ARROW_SLOT, _arrow = borrow(POOL_ID_ARROW), DROP_POINT_SCALE);
     }
 
     public override void actionAnimate(GameCell neighbourCell) => _arrow?.play(NAME_SINGLE_ARROW, loop: false);
