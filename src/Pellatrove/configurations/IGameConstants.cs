@@ -1,6 +1,8 @@
+using System;
 using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
+using pellatrove.graphics;
 using pellatrove.tutorial;
 
 namespace pellatrove.configurations;
@@ -16,6 +18,9 @@ public interface IGameConstants
 
     /// <summary>The game is being tried out: opponents may hurry.</summary>
     bool testGame => false;
+
+    /// <summary>Shows how a stone travels along its road: <see cref="MotionMove"/>, or one that comes from it.</summary>
+    Type moveClass => typeof(MotionMove);
 
     /// <summary>The most that a small board is enlarged.</summary>
     double fieldMaxScale => 1;

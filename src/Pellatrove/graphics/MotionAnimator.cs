@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using injection;
+using pellatrove.configurations;
 using pellatrove.game;
 using pellatrove.graphics.layers;
 
@@ -10,6 +11,7 @@ namespace pellatrove.graphics;
 public class MotionAnimator : IMotionView
 {
     [Injected] protected IInjector _injector;
+    [Injected] protected IGameConstants _gameConstants;
     [Injected] protected StoneLayer _stoneLayer;
 
     /// <summary>How each stone has travelled last: it may still be in a portal.</summary>
@@ -22,7 +24,7 @@ public class MotionAnimator : IMotionView
         foreach (var stone in stones)
         {
             _moves.GetValueOrDefault(stone)?.arrive();
-            var move = _moves[stone] = new MotionMove(stone);
+            var move = _moves[stone] = (MotionMove)Activator.CreateInstance(_gameConstants.moveClass, stone)!;
             _injector.injectInto(move);
             showing.play(move.longest, move.start);
         }

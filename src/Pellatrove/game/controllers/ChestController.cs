@@ -88,9 +88,12 @@ public partial class ChestController
         StoneType kind => dropOf(kind, item.level),
         StoneEffect effect => dropOf(effect, posX, posY),
         "mark" => new GameStone(StoneType.EMPTY, 0, 0) { mark = true },
-        string name when CellColor.getColor(name) != null => new GameStone(StoneType.EMPTY, 0, 0) { spawnCellColor = name },
+        string name => getDropColor(name),
         _ => null,
     };
+
+    public virtual GameStone? getDropColor(string name) =>
+        CellColor.getColor(name) == null ? null : new GameStone(StoneType.EMPTY, 0, 0) { spawnCellColor = name };
 
     GameStone? dropOf(StoneType kind, int level)
     {

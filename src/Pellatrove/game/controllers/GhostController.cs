@@ -6,6 +6,7 @@ using pellatrove.dataSourcesObjs;
 using pellatrove.game.camera;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.generators;
+using pellatrove.game.requirements;
 using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.graphics;
@@ -22,6 +23,15 @@ public class GhostController : CycleEndMechanicBase
 {
     /// <summary>Counts the ghosts that have been destroyed.</summary>
     public const string COUNTER_KEY_LEVEL_COUNT = "ghosts_level_count";
+
+    /// <summary>Keeps after how many moves they have changed their places last.</summary>
+    public const string COUNTER_KEY_PERIOD = "ghosts_period";
+
+    /// <summary>A board that has lost its last ghost gets others before the next change of places.</summary>
+    public const bool DO_FORCE_CREATE_GHOSTS_ON_EMPTY_FIELD = true;
+
+    /// <summary>Ghosts that are collected are seen to die, too.</summary>
+    public const bool USE_DEATH_ANIMATION_FOR_REQUIRED_GHOST = false;
 
     // How much a cell draws ghosts to it.
     public const int PRIOR_SAME_PLACE = 1;
@@ -70,7 +80,6 @@ public class GhostController : CycleEndMechanicBase
     /// <summary>Ghosts that wait where the window will go later.</summary>
     protected int _ghostsOnNextCamerasCount;
 
-    protected int _periodStartUserMoves;
     protected int _previousBossAiMovesCount;
 
     // The change of places that is under way.
@@ -81,7 +90,7 @@ public class GhostController : CycleEndMechanicBase
     [AfterInjection]
     public virtual void initialise()
     {
-        IS_DEATH_ANIMATION_ENABLED = !_pBuilderDO.requirements.Exists(static goal => goal.getStone() == StoneType.GHOST.name);
+        updateDeathAnimation(_pBuilderDO.requirements);
         _ed.addEventListener(GameEvent.CHEST_SPAWNING_GHOST, chestController_ghostSpawningHandler);
         _ed.addEventListener(GameEvent.BOSS_FIGHT_UPDATE, bossFight_changedHandler);
     }
@@ -89,9 +98,11 @@ public class GhostController : CycleEndMechanicBase
     /// <summary>The boss has other wishes now.</summary>
     public virtual void bossFight_changedHandler(Event @event)
     {
-        if (_bossFight.isBossLevel)
-            IS_DEATH_ANIMATION_ENABLED = _bossFight.active.Keys.All(static goal => goal.getStone() != StoneType.GHOST.name);
+        if (_bossFight.isBossLevel) updateDeathAnimation(_bossFight.active.Keys);
     }
+
+    static void updateDeathAnimation(IEnumerable<LevelRequirement> goals) => IS_DEATH_ANIMATION_ENABLED =
+        USE_DEATH_ANIMATION_FOR_REQUIRED_GHOST || goals.All(static goal => goal.getStone() != StoneType.GHOST.name);
 
     /// <summary>The first ghost out of a chest stays for a whole period.</summary>
     public virtual void chestController_ghostSpawningHandler(Event @event)
@@ -168,14 +179,17 @@ public class GhostController : CycleEndMechanicBase
         ? int.MaxValue
         : _settingLevelCount - _ghostsOnNextCamerasCount - _levelCounter.getValue(COUNTER_KEY_LEVEL_COUNT);
 
+    /// <summary>Whether the level has another ghost for a board that has so many.</summary>
+    public virtual bool isNewGhostAllowed(int onFieldCount) => budget > onFieldCount;
+
     // Moves
 
     /// <summary>Those of the player and of the opponent.</summary>
     int moves => _levelCounter.getValue(LevelCounter.MOVE_COUNT) + _levelCounter.getValue(LevelCounter.AI_MOVE_COUNT);
 
-    public virtual bool isPeriodCompleted() => _settingPeriod > 0 && moves - _periodStartUserMoves >= _settingPeriod;
+    public virtual bool isPeriodCompleted() => _settingPeriod > 0 && moves - _levelCounter.getValue(COUNTER_KEY_PERIOD) >= _settingPeriod;
 
-    public virtual void periodCounterReset() => _periodStartUserMoves = moves;
+    public virtual void periodCounterReset() => _levelCounter.setCounterValue(COUNTER_KEY_PERIOD, moves);
 
     public virtual bool isNeedCheckAfterBossAIMove() =>
         _levelCounter.getValue(LevelCounter.AI_MOVE_COUNT) > _previousBossAiMovesCount;
@@ -188,7 +202,8 @@ public class GhostController : CycleEndMechanicBase
         || base.permitExecute(levelState) && levelState is GameField.LEVEL_STATUS_PLAY or GameField.LEVEL_STATUS_LOST
         || isDeserted();
 
-    bool isDeserted() => !_forceExecuted && _spawCellsCount > 0 && _settingOnFieldCount > 0 && budget > 0 && isNoGhostsOnField();
+    bool isDeserted() => DO_FORCE_CREATE_GHOSTS_ON_EMPTY_FIELD && !_forceExecuted
+        && _spawCellsCount > 0 && _settingOnFieldCount > 0 && isNewGhostAllowed(0) && isNoGhostsOnField();
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
@@ -259,13 +274,23 @@ public class GhostController : CycleEndMechanicBase
     /// <summary>Takes the ghosts that leave off the board, and answers those that have come instead.</summary>
     public virtual List<GameStone> relocate()
     {
-        foreach (var ghost in _teleportingOutGhosts) _gameField.manualStoneUpdate(ghost.posX, ghost.posY, _nullStone);
-
-        var arrived = _newGhostsAllowedCells.Take(newGhostsCount()).Select(cell => spawnGhostAt(cell.posX, cell.posY)).ToList();
-        if (arrived.Count == 0 && _mostNewGhosts > 0 && executed) _forceExecuted = true;
+        relocateGhostsKillOld();
+        var arrived = relocateGhostsShowNew();
         _teleportingOutGhosts = [];
         _newGhostsAllowedCells = [];
         markExecuted();
+        return arrived;
+    }
+
+    protected virtual void relocateGhostsKillOld()
+    {
+        foreach (var ghost in _teleportingOutGhosts) _gameField.manualStoneUpdate(ghost.posX, ghost.posY, _nullStone);
+    }
+
+    protected virtual List<GameStone> relocateGhostsShowNew()
+    {
+        var arrived = _newGhostsAllowedCells.Take(newGhostsCount()).Select(cell => spawnGhostAt(cell.posX, cell.posY)).ToList();
+        if (arrived.Count == 0 && _mostNewGhosts > 0 && executed) _forceExecuted = true;
         return arrived;
     }
 

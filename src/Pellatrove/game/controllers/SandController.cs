@@ -15,6 +15,11 @@ public class SandController : SpreadingMechanicBase
     protected override IStoneSelector blocker => StoneSelector.SAND;
     protected override string counterKey => RequirementSubtype.SAND;
 
+    /// <summary>Keeps the sand still at the end of this move.</summary>
+    public virtual void setSandDestroyed(bool value) => _rests = value;
+
+    public virtual bool isSandDestroyed() => _rests;
+
     public virtual void updateSandCount(bool force = false) => recount(force);
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -33,12 +38,10 @@ public class SandController : SpreadingMechanicBase
     /// <summary>Covers a stone, if the sand may creep.</summary>
     protected virtual GameStone? fillSand()
     {
-        var next = _rests ? null : chooseNext();
+        var next = _rests ? null : getFilledStone(selectPotentialStonesForFill());
         _rests = false;
-        if (next is not var (source, stone)) return null;
-
-        stone.sandLevel = source.sandLevel;
-        return stone;
+        next?.stone.sandLevel = next.level;
+        return next?.stone;
     }
 
     protected override bool isHit(Explosion explosion) =>
@@ -46,7 +49,9 @@ public class SandController : SpreadingMechanicBase
 
     protected override bool canSpread(GameStone source) => !source.isNet;
 
-    protected override bool canTake(GameStone stone) =>
+    protected override int levelBeside(GameStone source) => source.sandLevel;
+
+    protected override bool canFiling(GameStone stone) =>
         stone.getLevel() > 0 && stone.getBlockersLevel() == 0
         && (!stone.isIndestructible() || stone.stoneType == StoneType.SWIPE)
         && !stone.stoneType.rune && !stone.stoneType.hinders.HasFlag(Hindered.SAND);

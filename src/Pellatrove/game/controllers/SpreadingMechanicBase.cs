@@ -25,24 +25,28 @@ public abstract class SpreadingMechanicBase : BlockerMechanicBase
     protected abstract bool canSpread(GameStone source);
 
     /// <summary>Whether the blocker can take such a stone.</summary>
-    protected abstract bool canTake(GameStone stone);
+    protected abstract bool canFiling(GameStone stone);
 
-    /// <summary>
-    /// Draws the stone that is taken next, and the blocker that takes it. A stone beside two of them is drawn twice as often.
-    /// </summary>
-    protected (GameStone source, GameStone stone)? chooseNext()
+    /// <summary>How much of the blocker comes onto a stone beside it.</summary>
+    protected abstract int levelBeside(GameStone source);
+
+    /// <summary>What the blockers of the window can take next. A stone beside two of them is there twice.</summary>
+    protected List<FillStone> selectPotentialStonesForFill()
     {
-        List<(GameStone, GameStone)> found = [];
+        List<FillStone> found = [];
         foreach (var source in _field.selectStones(blocker, SelectType.ACTIVE_FIELD))
             if (canSpread(source))
                 foreach (var stone in _field.selectAround(source))
-                    if (canTake(stone) && isOpen(stone)) found.Add((source, stone));
-        return found.Count > 0 ? found[_random.nextInt(found.Count)] : null;
+                    if (canFiling(stone) && canFilingCell(stone)) found.Add(new FillStone(stone, levelBeside(source)));
+        return found;
     }
 
     /// <summary>Nothing spreads onto a bare mirror.</summary>
-    bool isOpen(GameStone stone) =>
+    bool canFilingCell(GameStone stone) =>
         _field.getCell(stone.posX, stone.posY)! is var cell && (!cell.mirror || cell.hasIce() || cell.hasPuddle());
+
+    /// <summary>Draws one of them, if there are any.</summary>
+    protected FillStone? getFilledStone(List<FillStone> list) => list.Count > 0 ? list[_random.nextInt(list.Count)] : null;
 
     protected override void onGrown()
     {
@@ -50,3 +54,6 @@ public abstract class SpreadingMechanicBase : BlockerMechanicBase
         base.onGrown();
     }
 }
+
+/// <summary>A stone that a blocker may take, and the level that it gets then.</summary>
+public record FillStone(GameStone stone, int level);

@@ -23,6 +23,11 @@ public class WaterController : SpreadingMechanicBase
     protected override IStoneSelector blocker => StoneSelector.WATER;
     protected override string counterKey => StoneType.WATER.name;
 
+    /// <summary>Keeps the water still at the end of this move.</summary>
+    public virtual void setWaterDestroyed(bool value) => _rests = value;
+
+    public virtual bool isWaterDestroyed() => _rests;
+
     public virtual void updateWaterCount(bool force = false) => recount(force);
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -46,13 +51,13 @@ public class WaterController : SpreadingMechanicBase
         List<GameStone> changed = [];
         if (!_rests)
         {
-            var next = chooseNext();
+            var next = getFilledStone(selectPotentialStonesForFill());
             if (_field.selectStones(StoneSelector.WATER_LVL2, SelectType.ACTIVE_FIELD).Count > 0)
             {
                 upgradeWater(changed);
                 if (next == null) upgradeWater(changed);
             }
-            if (next is var (_, stone)) flood(stone, 1, changed);
+            if (next != null) flood(next.stone, next.level, changed);
         }
         _rests = false;
         return changed;
@@ -92,7 +97,9 @@ public class WaterController : SpreadingMechanicBase
 
     protected override bool canSpread(GameStone source) => source is { isAmber: false, isNet: false };
 
-    protected override bool canTake(GameStone stone) =>
+    protected override int levelBeside(GameStone source) => 1;
+
+    protected override bool canFiling(GameStone stone) =>
         stone.getBlockersLevel() == 0 && !stone.mark && stone.effect != StoneEffect.KEY
         && !stone.isBarrier() && !stone.isIndestructible() && !stone.stoneType.hinders.HasFlag(Hindered.WATER);
 }

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.data;
 using pellatrove.misc;
 
@@ -9,7 +10,7 @@ namespace pellatrove.game.stonesComponents;
 public class SwapblockData
 {
     public bool movable;
-    public int typeActivation = 1;
+    public int typeActivation = SwapblockTypeActivation.PERIODICAL;
     public int typeMove = 1;
     public int distance = 1;
     public int speedTime = 65;

@@ -35,6 +35,8 @@ public class SpreadingMechanicsTests
     [InlineData("GR\nG sandLevel 2, netLevel 3", "hit", "000")]
     [InlineData("GR\nG sandLevel 1", "wand", "011")]
     [InlineData("GR\nG sandLevel 1", "bonusMoves", "111")]
+    [InlineData("GR\nG sandLevel 1", "order", "011")]
+    [InlineData("WR\nW water 1", "order", "0WW")]
     [InlineData("WR\nW water 2", "hit", "0WW")]
     [InlineData("WR\nW water 1", "wand", "0WW")]
     [InlineData("WR\nR ink 1", "bonusMoves", "WWW")]
@@ -44,7 +46,12 @@ public class SpreadingMechanicsTests
     {
         var level = new TestLevel(board);
         if (before == "hit") level.explode(0, 0);
-        else useBooster(level, before);
+        else if (before != "order") useBooster(level, before);
+        else
+        {
+            level.get<SandController>().setSandDestroyed(true);
+            level.get<WaterController>().setWaterDestroyed(true);
+        }
 
         Assert.Equal(found, string.Concat(Enumerable.Range(0, 3).Select(_ => neighbour())));
         Assert.Equal(0, counted(level, "ink_element"));

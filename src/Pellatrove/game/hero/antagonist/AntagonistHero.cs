@@ -9,18 +9,16 @@ public class AntagonistHero(CharacterAnimationView? heroQuorlinView) : Hero(STG1
 {
     public override void setupStates()
     {
-        addState(CHANGE_STAGE_12, new ChangeStageState(this, _heroQuorlinView, CHANGE_STAGE_12, STG2));
-        addState(CHANGE_STAGE_23, new ChangeStageState(this, _heroQuorlinView, CHANGE_STAGE_23, STG3));
+        addState(CHANGE_STAGE_12, new ChangeState1to2(this, _heroQuorlinView, CHANGE_STAGE_12));
+        addState(CHANGE_STAGE_23, new ChangeState2to3(this, _heroQuorlinView, CHANGE_STAGE_23));
         foreach (var state in (StateDescription[])
             [
                 IDLE, IDLE_ACTION, LAST_5_MOVES, LAST_5_MOVES_IDLE, PREPARE_SPAWN_BLOCKER, BLOCKER_IDLE, SPAWN_BLOCKER, ABORT_SPAWN_BLOCKER,
                 PLAYER_LOSE,
             ])
             addState(state, new AntagonistBaseState(this, _heroQuorlinView, state));
-
-        // They look the same in all stages.
         foreach (var state in (StateDescription[])[LAST_ACTION_TO_WIN, LAST_5_MOVES_ACION_TO_WIN])
-            addState(state, new BaseState(this, _heroQuorlinView, state));
+            addState(state, new AntagonistLastActionToWinState(this, _heroQuorlinView, state));
     }
 
     public override void setupTransitions()
@@ -43,16 +41,33 @@ public class AntagonistHero(CharacterAnimationView? heroQuorlinView) : Hero(STG1
 public class AntagonistBaseState(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig)
     : BaseState(hero, heroQuorlinView, stateConfig)
 {
-    public override string animationLabelToPlay => base.animationLabelToPlay + hero.curStage;
+    protected Hero opponent => hero;
+
+    public override string animationLabelToPlay => base.animationLabelToPlay + opponent.curStage;
+}
+
+/// <summary>Looks the same in all stages.</summary>
+public class AntagonistLastActionToWinState(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig)
+    : AntagonistBaseState(hero, heroQuorlinView, stateConfig)
+{
+    public override string animationLabelToPlay => _stateConfig.animationToPlay;
 }
 
 /// <summary>Brings him to the next stage.</summary>
-public class ChangeStageState(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig, string stage)
-    : BaseState(hero, heroQuorlinView, stateConfig)
+public abstract class ChangeStageState(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig, string stage)
+    : AntagonistBaseState(hero, heroQuorlinView, stateConfig)
 {
+    public override string animationLabelToPlay => _stateConfig.animationToPlay;
+
     public override void enterState()
     {
-        hero.curStage = stage;
+        opponent.curStage = stage;
         base.enterState();
     }
 }
+
+public class ChangeState1to2(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig)
+    : ChangeStageState(hero, heroQuorlinView, stateConfig, STG2);
+
+public class ChangeState2to3(Hero hero, CharacterAnimationView? heroQuorlinView, StateDescription stateConfig)
+    : ChangeStageState(hero, heroQuorlinView, stateConfig, STG3);

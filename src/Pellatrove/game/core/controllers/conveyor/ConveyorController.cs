@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using injection;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.activation;
+using pellatrove.game.core.controllers.conveyor.activation;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
@@ -37,8 +38,8 @@ public partial class ConveyorController : CycleEndMechanicBase
         var cells = _fieldTable.selectCells(CellSelector.CONVEYOR_CELLS, SelectType.ALL_FIELD);
         if (cells.Count == 0) return;
 
-        _rules = new ActivationRules<Conveyor>(_injector, new PeriodicalActivationChecker<Conveyor>(
-            LevelCounter.CONVEYOR_PERIOD, LevelCounter.CONVEYOR_MOVED, LevelCounter.CONVEYOR_MOVED));
+        _rules = new ActivationRules<Conveyor>(_injector, new ConveyorPeriodicalActivationChecker(),
+            new ConveyorTrigerActivationChecker(), new ConveyorActivityActivationChecker());
         foreach (var cell in cells) buildConveyor(cell, cell.conveyorData!);
         ArrayUtils.sortArray(_conveyors, new ConveyorSorter());
     }
@@ -60,7 +61,7 @@ public partial class ConveyorController : CycleEndMechanicBase
             else conveyor.addPortalIn(joined, direction);
         }
         _conveyors.Add(conveyor);
-        _rules.of(conveyor).add(conveyor);
+        _rules.getChecker(conveyor).add(conveyor);
     }
 
     /// <summary>Where the belt lies, seen from a portal; at the left when it touches no other cell of it.</summary>
@@ -91,7 +92,7 @@ public partial class ConveyorController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var conveyor in _conveyors) _rules.of(conveyor).moved(conveyor);
+        foreach (var conveyor in _conveyors) _rules.getChecker(conveyor).moved(conveyor);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -99,10 +100,9 @@ public partial class ConveyorController : CycleEndMechanicBase
         var moved = _conveyors.FindAll(isDue);
         foreach (var conveyor in moved)
         {
-            var rule = _rules.of(conveyor);
-            conveyor.steps = conveyor.data.speed * rule.steps(conveyor);
+            conveyor.steps = conveyor.data.speed * stepsMove(conveyor);
             moveStones(conveyor);
-            rule.moved(conveyor);
+            _rules.getChecker(conveyor).moved(conveyor);
         }
         _rules.clear();
         markExecuted();
@@ -118,11 +118,15 @@ public partial class ConveyorController : CycleEndMechanicBase
 
     bool isDue(Conveyor conveyor)
     {
-        if (!outActiveArea(conveyor)) return _rules.of(conveyor).check(conveyor) && freePath(conveyor);
+        if (!outActiveArea(conveyor)) return availableMove(conveyor) && freePath(conveyor);
 
-        _rules.of(conveyor).moved(conveyor);
+        _rules.getChecker(conveyor).moved(conveyor);
         return false;
     }
+
+    public virtual bool availableMove(Conveyor conveyor) => _rules.getChecker(conveyor).check(conveyor);
+
+    public virtual int stepsMove(Conveyor conveyor) => _rules.getChecker(conveyor).steps(conveyor);
 
     /// <summary>Whether any of it lies outside the window.</summary>
     public virtual bool outActiveArea(Conveyor conveyor) =>

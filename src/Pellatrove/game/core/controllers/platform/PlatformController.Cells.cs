@@ -8,21 +8,19 @@ namespace pellatrove.game.core.controllers.platform;
 public partial class PlatformController
 {
     /// <summary>Answers the platforms that have moved.</summary>
-    List<Platform> moveCells()
+    public virtual List<Platform> moveCells()
     {
         var moved = _platforms.FindAll(static platform => platform.moveCandidates.Count > 0);
-        if (moved.Count == 0) return moved;
-
-        var features = rememberFeatures(moved);
+        var former = updateClones(moved);
         foreach (var platform in moved)
         {
             platform.setPreviousPositions(placesOf(platform));
             for (var i = 0; i < platform.union.Count; i++) moveCell(platform.union[i], platform.moveCandidates[^1][i]);
             foreach (var cell in platform.union) cell.platformRotation += platform.inTheta * platform.moveCandidates.Count;
             platform.incrementCurrentIndex();
-            _rules.of(platform).moved(platform);
+            _rules.getChecker(platform).moved(platform);
         }
-        foreach (var platform in moved) returnFeatures(platform, features);
+        foreach (var platform in moved) updateCellsByClones(platform, former);
         return moved;
     }
 
@@ -45,64 +43,63 @@ public partial class PlatformController
 
     // Features that belong to places, not to cells, unless a platform carries them
 
-    Dictionary<(int x, int y), CellFeatures> rememberFeatures(List<Platform> moved)
+    /// <summary>What the places have that platforms are about to leave or reach.</summary>
+    public virtual Dictionary<(int x, int y), GameCell> updateClones(List<Platform> moved)
     {
-        var features = new Dictionary<(int x, int y), CellFeatures>();
+        var former = new Dictionary<(int x, int y), GameCell>();
         foreach (var place in moved.SelectMany(platform => placesOf(platform).Concat(placesAfter(platform))))
-            features[(place.x, place.y)] = new CellFeatures(_field.getCell(place.x, place.y)!, fundPlatform(place.x, place.y));
-        return features;
+            former[(place.x, place.y)] = createCloneCell(_field.getCell(place.x, place.y)!);
+        return former;
+    }
+
+    /// <summary>A cell with the same features, which belongs to no board, and the platform that covers the place.</summary>
+    public virtual GameCell createCloneCell(GameCell cell)
+    {
+        var clone = new GameCell(cell.posX, cell.posY)
+        {
+            ghostSpawn = cell.ghostSpawn, dropData = cell.dropData, teleportInId = cell.teleportInId, teleportOutId = cell.teleportOutId,
+            platformData = fundPlatform(cell.posX, cell.posY),
+        };
+        clone.setClimb(cell.getClimb());
+        clone.setRuneEscape(cell.isRuneEscape());
+        clone.setClinch(cell.clinchId);
+        clone.setDirection(cell.fallDirection);
+        return clone;
     }
 
     /// <summary>The platform that covers a place.</summary>
     public virtual PlatformData? fundPlatform(int x, int y) =>
         _platforms.Find(platform => platform.union.Exists(cell => cell.posX == x && cell.posY == y))?.data;
 
-    void returnFeatures(Platform platform, Dictionary<(int x, int y), CellFeatures> features)
+    public virtual void updateCellsByClones(Platform platform, Dictionary<(int x, int y), GameCell> former)
     {
         foreach (var cell in platform.union)
         {
-            var former = features[(cell.posX, cell.posY)];
-            former.giveTo(cell, platform.data, former.platform);
+            var place = former[(cell.posX, cell.posY)];
+            moveCellData(platform.data, place.platformData, place, cell);
         }
         foreach (var place in platform.previousPositions)
-            features[(place.x, place.y)].giveTo(_field.getCell(place.x, place.y)!, platform.data, fundPlatform(place.x, place.y));
+            moveCellData(platform.data, fundPlatform(place.x, place.y), former[(place.x, place.y)], _field.getCell(place.x, place.y)!);
     }
 
-    /// <summary>What a place had before the platforms moved.</summary>
-    sealed class CellFeatures(GameCell cell, PlatformData? coveredBy)
+    /// <summary>Gives a cell all that its place had before and neither platform carries.</summary>
+    /// <param name="other">The one that has left the place, or has come there.</param>
+    public virtual void moveCellData(PlatformData data, PlatformData? other, GameCell from, GameCell to)
     {
-        readonly int _ghostSpawn = cell.ghostSpawn;
-        readonly ClimbData? _climb = cell.getClimb();
-        readonly DropData? _drop = cell.dropData;
-        readonly bool _isRuneEscape = cell.isRuneEscape();
-        readonly int _clinch = cell.clinchId;
-        readonly int _teleportIn = cell.teleportInId;
-        readonly int _teleportOut = cell.teleportOutId;
-        readonly Direction _fallDirection = cell.fallDirection;
+        other ??= data;
+        if (!data.moveGhostSpawn && !other.moveGhostSpawn) to.ghostSpawn = from.ghostSpawn;
+        if (!data.moveClimbSpawn && !other.moveClimbSpawn) moveClimb(from, to, ClimbData.TYPE_START);
+        if (!data.moveClimbEnd && !other.moveClimbEnd) moveClimb(from, to, ClimbData.TYPE_END);
+        if (!data.moveDrop && !other.moveDrop) to.dropData = from.dropData;
+        if (!data.moveRuneOut && !other.moveRuneOut) to.setRuneEscape(from.isRuneEscape());
+        if (!data.moveClinch && !other.moveClinch) to.setClinch(from.clinchId);
+        if (!data.moveTeleport && !other.moveTeleport)
+            (to.teleportInId, to.teleportOutId) = (from.teleportInId, from.teleportOutId);
+        to.setDirection(from.fallDirection);
+    }
 
-        public PlatformData? platform => coveredBy;
-
-        /// <summary>Gives a cell that stands here now all that neither platform carries.</summary>
-        public void giveTo(GameCell cell, PlatformData one, PlatformData? other)
-        {
-            other ??= one;
-            if (!one.moveGhostSpawn && !other.moveGhostSpawn) cell.ghostSpawn = _ghostSpawn;
-            if (!one.moveClimbSpawn && !other.moveClimbSpawn) giveClimb(cell, ClimbData.TYPE_START);
-            if (!one.moveClimbEnd && !other.moveClimbEnd) giveClimb(cell, ClimbData.TYPE_END);
-            if (!one.moveDrop && !other.moveDrop) cell.dropData = _drop;
-            if (!one.moveRuneOut && !other.moveRuneOut) cell.setRuneEscape(_isRuneEscape);
-            if (!one.moveClinch && !other.moveClinch) cell.setClinch(_clinch);
-            if (!one.moveTeleport && !other.moveTeleport)
-            {
-                cell.setTeleportIn(_teleportIn);
-                cell.setTeleportOut(_teleportOut);
-            }
-            cell.setDirection(_fallDirection);
-        }
-
-        void giveClimb(GameCell cell, int type)
-        {
-            if (_climb?.type == type || cell.getClimb()?.type == type) cell.setClimb(_climb);
-        }
+    static void moveClimb(GameCell from, GameCell to, int type)
+    {
+        if (from.getClimb()?.type == type || to.getClimb()?.type == type) to.setClimb(from.getClimb());
     }
 }

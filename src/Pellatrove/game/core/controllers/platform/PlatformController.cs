@@ -42,8 +42,10 @@ public partial class PlatformController : CycleEndMechanicBase
         var cells = _fieldTable.selectCells(CellSelector.PLATFORM_CELLS, SelectType.ALL_FIELD);
         if (cells.Count == 0) return;
 
-        _rules = new ActivationRules<Platform>(_injector, new PeriodicalActivationChecker<Platform>(
-            LevelCounter.PLATFORM_PERIOD, LevelCounter.PLATFORM_MOVED, LevelCounter.PLATFORM_MOVED_BACK));
+        _rules = new ActivationRules<Platform>(_injector,
+            new PeriodicalActivationChecker<Platform>(
+                LevelCounter.PLATFORM_PERIOD, LevelCounter.PLATFORM_MOVED, LevelCounter.PLATFORM_MOVED_BACK),
+            new TrigerActivationChecker<Platform>(), new ActivityActivationChecker<Platform>());
         foreach (var cell in cells) buildPlatform(cell, cell.platformData!);
         ArrayUtils.sortArray(_platforms, new PlatformsSorter());
     }
@@ -59,7 +61,7 @@ public partial class PlatformController : CycleEndMechanicBase
             platform.addUnion(joined);
         }
         _platforms.Add(platform);
-        _rules.of(platform).add(platform);
+        _rules.getChecker(platform).add(platform);
     }
 
     /// <summary>Tells the platforms that wait for explosions.</summary>
@@ -77,7 +79,7 @@ public partial class PlatformController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var platform in _platforms) _rules.of(platform).moved(platform);
+        foreach (var platform in _platforms) _rules.getChecker(platform).moved(platform);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -103,19 +105,22 @@ public partial class PlatformController : CycleEndMechanicBase
     void plan(Platform platform)
     {
         platform.reset();
-        var checker = _rules.of(platform);
         if (outActiveArea(platform))
         {
-            checker.moved(platform);
+            _rules.getChecker(platform).moved(platform);
             return;
         }
-        if (!checker.check(platform)) return;
+        if (!availableMove(platform)) return;
 
         // The speed of a turning platform is part of each turn.
-        var steps = checker.steps(platform) * (platform.isTurning ? 1 : platform.data.speed);
+        var steps = stepsMove(platform) * (platform.isTurning ? 1 : platform.data.speed);
         while (platform.moveCandidates.Count < steps && getMoveCandidates(platform) is { } candidate)
             platform.addMoveCandidates(candidate);
     }
+
+    public virtual bool availableMove(Platform platform) => _rules.getChecker(platform).check(platform);
+
+    public virtual int stepsMove(Platform platform) => _rules.getChecker(platform).steps(platform);
 
     public virtual bool outActiveArea(Platform platform) =>
         !platform.union.Exists(cell => _field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD));
@@ -124,7 +129,7 @@ public partial class PlatformController : CycleEndMechanicBase
     public virtual List<Position>? getMoveCandidates(Platform platform)
     {
         var places = placesAfter(platform);
-        if (platform.isTurning) places = places.ConvertAll(place => turn(place, platform.path[0], platform.quarters));
+        if (platform.isTurning) places = getRoteteCadidates(platform, places);
         else
         {
             var index = platform.currentIndex + platform.moveCandidates.Count;
@@ -146,15 +151,20 @@ public partial class PlatformController : CycleEndMechanicBase
         return place < 0 ? null : platform.path[place];
     }
 
-    static Position turn(Position place, Position pivot, int quarters)
+    /// <summary>The places after one turn around the own cell.</summary>
+    public virtual List<Position> getRoteteCadidates(Platform platform, List<Position> places)
     {
-        var (x, y) = (place.x - pivot.x, place.y - pivot.y);
-        for (var i = quarters & 3; i > 0; i--) (x, y) = (-y, x);
-        return new Position(pivot.x + x, pivot.y + y);
+        var pivot = platform.path[0];
+        return places.ConvertAll(place =>
+        {
+            var (x, y) = (place.x - pivot.x, place.y - pivot.y);
+            for (var i = platform.quarters & 3; i > 0; i--) (x, y) = (-y, x);
+            return new Position(pivot.x + x, pivot.y + y);
+        });
     }
 
     /// <summary>Platforms travel over holes and over each other's cells, as far as the window shows them.</summary>
-    bool availabeleNextCell(Position place) =>
+    public virtual bool availabeleNextCell(Position place) =>
         _field.getCell(place.x, place.y) is { } cell && (cell.isNull || cell.platformOrUnion())
         && _field.checkStoneInActiveField(place.x, place.y, SelectType.ACTIVE_FIELD);
 
@@ -170,18 +180,17 @@ public partial class PlatformController : CycleEndMechanicBase
     /// </summary>
     public virtual void compareMoveCandiadates()
     {
-        var compared = _platforms.FindAll(static platform => platform.data.collision && platform.moveCandidates.Count > 0);
+        var compared = getComparedPlatforms();
         if (compared.Count == 0) return;
 
-        compared.Reverse();
         HashSet<GameCell> filled = [.. _platforms.SelectMany(static platform => platform.union)];
         foreach (var platform in compared) platform.movedCount = -1;
         for (var index = 0; compared.Count > 0;)
         {
             if (index >= compared.Count) index = 0;
             var platform = compared[index];
-            var cells = cellsAt(platform, platform.movedCount) ?? platform.union;
-            var next = cellsAt(platform, platform.movedCount + 1);
+            var cells = getCells(platform, platform.movedCount) ?? platform.union;
+            var next = getCells(platform, platform.movedCount + 1);
             if (next == null)
             {
                 compared.RemoveAt(index);
@@ -205,7 +214,16 @@ public partial class PlatformController : CycleEndMechanicBase
         }
     }
 
-    List<GameCell>? cellsAt(Platform platform, int step) =>
+    /// <summary>Those that look out for others and want to move. The last numbers go first.</summary>
+    public virtual List<Platform> getComparedPlatforms()
+    {
+        var compared = _platforms.FindAll(static platform => platform.data.collision && platform.moveCandidates.Count > 0);
+        compared.Reverse();
+        return compared;
+    }
+
+    /// <summary>The cells that a platform covers after a step of its plan; none when there is no such step.</summary>
+    public virtual List<GameCell>? getCells(Platform platform, int step) =>
         step >= 0 && step < platform.moveCandidates.Count
             ? platform.moveCandidates[step].ConvertAll(place => _field.getCell(place.x, place.y)!)
             : null;

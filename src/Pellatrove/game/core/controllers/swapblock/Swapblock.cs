@@ -44,3 +44,10 @@ public class Swapblock : ITimed
 
     public virtual void addMoveCount(int value) => movedCount += value;
 }
+
+/// <summary>What sets a fence going.</summary>
+public static class SwapblockTypeActivation
+{
+    /// <summary>A number of moves; it knows nothing else.</summary>
+    public const int PERIODICAL = PlatformTypeActivation.PERIODICAL;
+}

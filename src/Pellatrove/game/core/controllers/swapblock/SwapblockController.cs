@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.controllers;
-using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.platform;
+using pellatrove.game.core.controllers.swapblock.activation;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
@@ -16,8 +16,7 @@ public class SwapblockController : CycleEndMechanicBase
     [Injected] protected IInjector _injector;
     [Injected] protected GameField _field;
 
-    protected readonly ActivationChecker<Swapblock> _checker = new PeriodicalActivationChecker<Swapblock>(
-        LevelCounter.SWAPBLOCK_PERIOD, LevelCounter.SWAPBLOCK_MOVED, LevelCounter.SWAPBLOCK_MOVED_BACK);
+    protected readonly SwapblockPeriodicalActivationChecker _checker = new();
     protected readonly List<Swapblock> _swapblocks = [];
 
     [AfterInjection]
