@@ -69,19 +69,14 @@ public partial class FieldBuilder
     {
         var moves = countMoves();
         var isReady = haveCombinations(field, findSuper: false);
-        if (!isReady && moves > 0) return;
-
         var stones = field.selectStones(condition, SelectType.ACTIVE_FIELD);
         var attempts = 0;
-        do
+        for (; (isReady || moves == 0) && attempts < MAX_ITERATIONS; attempts++)
         {
             field.shuffle(stones);
             moves = countMoves();
             isReady = haveCombinations(field, findSuper: false);
-            attempts++;
         }
-        while ((isReady || moves == 0) && attempts < MAX_ITERATIONS);
-
         Cc.infoch(CHANNEL, "shuffles:", attempts, "combinations:", moves, "haveCombinations:", isReady);
         if (isReady) trackDesign("ReadyCombinations");
         else if (moves == 0) createRandomCombination(field);

@@ -52,6 +52,9 @@ public class StateManager : EventDispatcher
     public virtual DialogManager dialogManager => _dialogManager;
     public virtual Sprite loaderContainer => _loaderContainer;
 
+    /// <summary>The application's.</summary>
+    public virtual IInjector injector => _injector;
+
     public virtual void start(StateEventProxy eventProxy, Sprite loaderContainer)
     {
         (_stateEventProxy, _loaderContainer) = (eventProxy, loaderContainer);

@@ -150,6 +150,15 @@ public sealed class StateManagerTests : ScreenTestBase
         Assert.True(_states.isStateStarted());
     }
 
+    [Fact]
+    public void aLoaderThatEndsForgetsItsView()
+    {
+        show("A");
+        Assert.NotNull(_states.injector.getMappingType(typeof(ILoadView)));
+        _states.injector.Get<UltimateStateLoader>().destroy();
+        Assert.Null(_states.injector.getMappingType(typeof(ILoadView)));
+    }
+
     /// <summary>As a lesson does, which takes the place of a level.</summary>
     [Fact]
     public void somebodyMayAnswerRequestsInHisOwnWay()

@@ -135,8 +135,12 @@ public class SpecialDropArrowFactory
     /// <summary>Whether entrances around a cell share one view.</summary>
     public virtual bool isSupportingPolyArrows => false;
 
+    /// <summary>What it makes, from the same as <see cref="SpecialDropArrowView"/>.</summary>
+    public virtual Type specialDropArrowClass => typeof(SpecialDropArrowView);
+
     public virtual SpecialDropArrowView internalCreateSpecialDropArrowView(
-        GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections) => new(cell, gameStones, polyDirections);
+        GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections) =>
+        (SpecialDropArrowView)Activator.CreateInstance(specialDropArrowClass, cell, gameStones, polyDirections)!;
 
     public SpecialDropArrowView createSpecialDropArrowView(GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections = null)
     {

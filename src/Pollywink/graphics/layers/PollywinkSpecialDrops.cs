@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.graphics.pools;
@@ -6,7 +7,8 @@ using pellatrove.graphics.specialDrop;
 namespace pollywink.graphics.layers;
 
 /// <summary>A basket over an entrance shows the stones that come out of it, one after the other.</summary>
-public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameStone> gameStones) : SpecialDropArrowView(cell, gameStones)
+public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections)
+    : SpecialDropArrowView(cell, gameStones, polyDirections)
 {
     public const string POOL_ID_BODY = "dropBody";
     public const string POOL_ID_ARROW = "dropArrow";
@@ -29,13 +31,11 @@ public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameSton
 
     public override void actionAnimate(GameCell neighbourCell) => _arrow?.play(NAME_SINGLE_ARROW, loop: false);
 
-    protected override SpecialDropArrowView create() => new PollywinkSpecialDropArrowRigwelledView(_cell, _gameStones);
+    protected override SpecialDropArrowView create() => new PollywinkSpecialDropArrowRigwelledView(_cell, _gameStones, _polyDirections);
 }
 
 /// <summary>Every entrance has a basket of its own.</summary>
 public class PollywinkSpecialDropArrowFactory : SpecialDropArrowFactory
 {
-    public override SpecialDropArrowView internalCreateSpecialDropArrowView(
-        GameCell cell, List<GameStone> gameStones, List<Direction>? polyDirections) =>
-        new PollywinkSpecialDropArrowRigwelledView(cell, gameStones);
+    public override Type specialDropArrowClass => typeof(PollywinkSpecialDropArrowRigwelledView);
 }
