@@ -56,6 +56,9 @@ public class WelcomeBackDialog : DialogWithRewards
     /// <summary>The server was asked for it.</summary>
     protected bool _alreadyGetGift;
 
+    /// <summary>The player doesn't wait for what the server says.</summary>
+    bool _isLeaving;
+
     public WelcomeBackDialog()
     {
         _templateUnversal = layout(getTemplateLandscapeName());
@@ -185,8 +188,11 @@ public class WelcomeBackDialog : DialogWithRewards
     /// <returns>Whether the server has given it. If not, both buttons lead out, and the offer comes again.</returns>
     bool take(ValueMap answer)
     {
-        if (answer.part("response") is not { } response) return false;
-
+        if (answer.part("response") is not { } response)
+        {
+            if (_isLeaving) closeDialog();
+            return false;
+        }
         if (!_closed) freezePanels();
         _repository.user.updateData(response);
         return true;
@@ -228,6 +234,7 @@ public class WelcomeBackDialog : DialogWithRewards
     /// <summary>Whoever closes the dialog takes what costs nothing.</summary>
     public virtual void onCloseClick(Event? @event)
     {
+        _isLeaving = true;
         if (_type == SALE || _alreadyGetGift) closeDialog();
         else if (_type == LIVES) getLife();
         else getGift();

@@ -1,4 +1,6 @@
 using System.Linq;
+using pellatrove.domain;
+using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.windows.dialogManager;
@@ -104,6 +106,22 @@ public class GiftDialogsTests
         meet(game, DialogList.GET_EVENT_DIALOG);
         leave(game, DialogList.GAME_START);
         Assert.Equal(4, game.dialogs.Count(static name => name == DialogList.GET_EVENT_DIALOG));
+    }
+
+    [Theory]
+    [InlineData(DialogList.WELCOME_BACK_DIALOG, "back_present_1")]
+    [InlineData(DialogList.WELCOME_BACK_DIALOG, "back_present_2")]
+    [InlineData(DialogList.GET_EVENT_DIALOG, "road_chest_1")]
+    public void Who_leaves_is_not_held_back_by_a_server_that_refuses_the_present(string dialog, string item)
+    {
+        using var game = new PlayedGame(clock: _clock);
+        game.setProgress([0], 1);
+        var present = new ValueMap { ["actionType"] = "ComebackOffer", ["itemId"] = item };
+        dialogs.createWindow(dialog, dialog == DialogList.GET_EVENT_DIALOG
+            ? new EventWindowParams(new RewardEvent(present))
+            : new WelcomeBackWindowParams(new BillingAction(present)));
+        meet(game, dialog);
+        leave(game, null);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System;
 using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.misc;
@@ -62,13 +63,16 @@ public class LevelDialogsTests
         using var game = new StartedGame(opensDialogs: true);
         game.play(1);
         var level = game.level;
-        level.openPauseWindow();
-        game.step(30);
-        Assert.False(game.windows.isWaitViewVisible);
-        game.press("ButtonContinue");
-        game.step(30);
-        Assert.Null(game.windows.currentWindow());
-        Assert.Same(level, game.states.currentState);
+        foreach (var goOn in new Action[] { () => game.press("ButtonContinue"), () => game.windows.onEscapeButtonClicked() })
+        {
+            level.openPauseWindow();
+            game.step(30);
+            Assert.False(game.windows.isWaitViewVisible);
+            goOn();
+            game.step(30);
+            Assert.Null(game.windows.currentWindow());
+            Assert.Same(level, game.states.currentState);
+        }
 
         var result = Repository.getInstance().levelResult;
         result.result = "level_won";

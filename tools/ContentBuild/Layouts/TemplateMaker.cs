@@ -13,9 +13,17 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
 
     readonly Arranger _arranger = new(styles, shape);
 
+    /// <summary>Such a dialog has nothing beside it.</summary>
+    readonly bool _isBroad = shape == Shape.Wide && source.Marks.Contains("broad");
+
     public JsonObject Make()
     {
-        var (width, height) = shape switch { Shape.Wide => (850, 640), Shape.High => (480, 850), _ => (480, 640) };
+        var (width, height) = shape switch
+        {
+            Shape.Wide => (_isBroad ? 640 : 850, 640),
+            Shape.High => (480, 850),
+            _ => (480, 640),
+        };
         var entries = _arranger.Read(source.Lines);
         IEnumerable<JsonObject> layers = source.Kind switch
         {
@@ -30,7 +38,7 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
 
     JsonObject Dialog(IReadOnlyList<Entry> entries)
     {
-        var frame = new DialogFrame(styles, source.Marks.Contains("plain"), shape == Shape.Wide && source.Marks.Contains("broad"));
+        var frame = new DialogFrame(styles, source.Marks.Contains("plain"), _isBroad);
         var inside = entries.Where(static e => e.Wording.Side == null).ToLookup(static e => e.Wording.Has("behind"));
         var content = _arranger.Column(inside[false], frame.Room);
         if (frame.HeightFor(content) - DialogFrame.MostHeightFor(shape) is > 0 and var excess)

@@ -21,6 +21,9 @@ public class GetEventDialog : EventDialog
     /// <summary>The server was asked for what is in it.</summary>
     protected bool _alreadyGetGift;
 
+    /// <summary>The player doesn't wait for what the server says.</summary>
+    bool _isLeaving;
+
     public override string getTranslationDomain() => $"getEvent{_event.actionType}Dialog";
     public override string analyticsKey() => $"GetEvent{_event.actionType}Dialog";
 
@@ -56,6 +59,7 @@ public class GetEventDialog : EventDialog
     {
         if (_clickClose) return;
 
+        _isLeaving = true;
         if (_alreadyGetGift) onCloseClick(@event);
         else getGift();
     }
@@ -96,6 +100,10 @@ public class GetEventDialog : EventDialog
         else if (answer.part("error")?.text("message") == "no_internet")
         {
             ConnectDialog.show(retryClaimReward, cancelClaimReward);
+        }
+        else if (_isLeaving)
+        {
+            onCloseClick(null);
         }
         else
         {

@@ -77,6 +77,12 @@ public class GamePauseDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event @event) => close();
 
+    public override bool onEscapeButtonClicked()
+    {
+        close();
+        return true;
+    }
+
     public virtual void onExitClick(Event @event)
     {
         if (_lockExitBtn) return;

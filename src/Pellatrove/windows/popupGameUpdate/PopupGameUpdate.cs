@@ -66,10 +66,16 @@ public class PopupGameUpdate : DialogWindowQuorlin
         if (!_gameUpdateParams.forceUpdate) close();
     }
 
-    public virtual void onCloseClick(Event e)
+    public virtual void onCloseClick(Event? e)
     {
         sendAmplitude("close");
         close();
+    }
+
+    public override bool onEscapeButtonClicked()
+    {
+        if (!_gameUpdateParams.forceUpdate) onCloseClick(null);
+        return true;
     }
 
     /// <param name="button">The one that the player has chosen.</param>
