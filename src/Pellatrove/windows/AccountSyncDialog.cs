@@ -88,7 +88,7 @@ public class AccountSyncDialog : DialogWindowQuorlin
     {
         message.text = text("message");
         var user = question.user;
-        name.text = user?.firstName ?? "";
+        name.text = user?.getName() ?? "";
         level.text = user == null ? "" : StringUtils.format(text("level"), [user.level]);
         if (!string.IsNullOrEmpty(user?.photo)) photo.addChild(new AvatarLoader(user.photo, PHOTO_SIZE, PHOTO_SIZE));
     }

@@ -94,11 +94,19 @@ public sealed class LettersTests : IDisposable
         Mouse.press(window.getElement("PopupCanvas.ButtonAllFriends")!);
         game.step();
         Assert.Equal(["Ida", "Finn"], names());
-        Mouse.press(window.getElement("PopupCanvas.tfSearchInput")!);
-        Host.Type("N tE");
-        Host.Press(Key.Enter);
-        game.step(2);
+        search("");
+        Assert.Equal(2, chosen());
+        search("N tE");
         Assert.Equal(["Finn"], names());
+        Assert.Equal((0, false), (chosen(), ((UICheckBox)window.getElement("PopupCanvas.CheckboxShare")!).@checked));
+
+        void search(string name)
+        {
+            Mouse.press(window.getElement("PopupCanvas.tfSearchInput")!);
+            Host.Type(name);
+            Host.Press(Key.Enter);
+            game.step(2);
+        }
 
         void answer(string choice)
         {

@@ -111,8 +111,7 @@ public partial class FriendsListDialog
         if (isTooLate()) return;
 
         showRest();
-        // Nobody is chosen any more.
-        _chkSelectAll?.@checked = false;
+        chooseNobody();
         track(failAnalytics);
     }
 

@@ -143,9 +143,13 @@ public partial class FriendsListDialog : DialogWindowQuorlin
 
     public virtual void textInput_inputChangeCallback()
     {
-        _searchText = _txtSearchInput.text ?? "";
-        if (_searchText == "") _txtSearchInput.text = _defaultSearchText;
+        var text = _txtSearchInput.text ?? "";
+        if (text == "") _txtSearchInput.text = _defaultSearchText;
+        if (text == _searchText) return;
+
+        _searchText = text;
         socialUsersUpdate();
+        chooseNobody();
     }
 
     public virtual void socialUsersUpdate() => search(_searchText);
@@ -255,6 +259,9 @@ public partial class FriendsListDialog : DialogWindowQuorlin
     {
         if (_chkSelectAll is { @checked: true }) onSelectAllClicked(null);
     }
+
+    /// <summary>The list is new, so nobody in it is chosen.</summary>
+    void chooseNobody() => _chkSelectAll?.@checked = false;
 
     // The end
 
