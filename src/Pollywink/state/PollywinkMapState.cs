@@ -85,6 +85,17 @@ public class PollywinkMapState : MapState
         else base.processLocationClick(target);
     }
 
+    /// <summary>What waits for the player comes first: until then the chest that he has just won is closed.</summary>
+    public override void startShowLocation()
+    {
+        if (_levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel: { } ended })
+        {
+            _userLevel = ended;
+            preHideRewardClipBeforeAnimatedShow();
+        }
+        base.startShowLocation();
+    }
+
     /// <summary>The level's chest opens when its stars are there, and only once.</summary>
     public override void preHideRewardClipBeforeAnimatedShow()
     {

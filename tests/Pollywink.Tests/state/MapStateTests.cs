@@ -39,14 +39,7 @@ public class MapStateTests
     public void AfterAnEventPlayedLevelsShowTheirStarsAgain()
     {
         using var game = new PlayedGame();
-        game.setProgress([1, 2, 3, 0], new ValueMap
-        {
-            ["chests"] = new ValueMap
-            {
-                ["actionId"] = 1.0, ["actionType"] = "SpringChest",
-                ["items"] = new List<object?> { new ValueMap { ["itemId"] = "b_paw_1", ["level"] = 2.0, ["stage"] = 1.0 } },
-            },
-        }, 1);
+        game.setProgress([1, 2, 3, 0], chestAt(2), 1);
         game.openMap(1);
         Assert.Equal("EventChestStage_1", game.map.locationView.findLabelEvent(2)!.getCurrentState());
         Assert.Null(game.map.locationView.findLabel(2));
@@ -71,12 +64,17 @@ public class MapStateTests
         Assert.Equal("closed closed closed", chests(game));
         Assert.Equal(1, steps(game, "onCompleteAvatar"));
 
-        game.setProgress([3, 3, 3, 3, 3, 3, 3, 2, 0], 1);
+        game.setProgress([3, 3, 3, 3, 3, 3, 3, 2, 0], chestAt(8, isWon: true), 1);
         game.win(8);
         game.openMap(1);
+        game.waitUntil(static () => Repository.getInstance().dialogManager.currentWindow() is { opened: true });
         Assert.Equal("closed closed closed", chests(game));
-        game.wait(5);
-        Assert.Equal("open closed closed", chests(game));
+        game.waitUntil(() =>
+        {
+            Repository.getInstance().dialogManager.onEscapeButtonClicked();
+            return chests(game) == "open closed closed";
+        });
+        game.wait(3);
         Assert.Equal(2, steps(game, "onCompleteAvatar"));
         Assert.Empty(Host.Faults);
     }
@@ -228,6 +226,19 @@ public class MapStateTests
         tap(game, 2);
         Assert.Equal([dialog], game.dialogs);
     }
+
+    /// <summary>A reward of the season's event.</summary>
+    static ValueMap chestAt(int level, bool isWon = false) => new()
+    {
+        ["chests"] = new ValueMap
+        {
+            ["actionId"] = 1.0, ["actionType"] = "SpringChest",
+            ["items"] = new List<object?>
+            {
+                new ValueMap { ["itemId"] = "b_paw_1", ["level"] = (double)level, ["stage"] = 1.0, ["canClaimReward"] = isWon },
+            },
+        },
+    };
 
     static void tap(PlayedGame game, int level) => Mouse.click(point(game, level).localToGlobal(new Point(0, 0)));
 
