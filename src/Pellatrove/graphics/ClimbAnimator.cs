@@ -26,15 +26,15 @@ public class ClimbAnimator : IClimbView
         foreach (var stone in stones)
         {
             _stoneLayer.getStoneWrapper(stone)?.view?.playAnimation(new PlayAnimationData(MOVE, 0));
-            move(showing, stone);
+            moveTween(showing, stone);
         }
         // Stones above each other all pass the same one, which sinks below the last.
         var passed = stones.Select(stone => stone.motionSwaps![0].getNextCell().getStone()).OfType<GameStone>();
         foreach (var stone in passed.Except(stones))
-            if (stone.stoneType != StoneType.EMPTY) move(showing, stone);
+            if (stone.stoneType != StoneType.EMPTY) moveTween(showing, stone);
         showing.begun();
     }
 
-    void move(Showing showing, GameStone stone) => showing.play(STEP, ended =>
+    void moveTween(Showing showing, GameStone stone) => showing.play(STEP, ended =>
         _swapAnimator.moveStone(stone, _stoneLayer.getPoint(stone), _cellsLayer.getPoint(stone.posX, stone.posY), STEP, ended));
 }

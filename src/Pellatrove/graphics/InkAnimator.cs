@@ -38,10 +38,10 @@ public class InkAnimator : IInkView
                 _effects.showConcreteEffect(ConcreteEffect.INKWELL_SPREAD, inkwell.posX, inkwell.posY, inkwell.level);
                 ended();
             });
-        Delayed.call2((float)InkwellGfx.INKWELL_SPREAD_DELAY, flySpots, data, onComplete);
+        Delayed.call2((float)InkwellGfx.INKWELL_SPREAD_DELAY, flySpot, data, onComplete);
     }
 
-    protected virtual void flySpots(InkwellSpawnData data, Action onComplete)
+    protected virtual void flySpot(InkwellSpawnData data, Action onComplete)
     {
         var showing = new Showing("Ink from an inkwell", onComplete);
         foreach (var (i, stone) in data.stones.Index())
@@ -57,7 +57,7 @@ public class InkAnimator : IInkView
     protected virtual void createInkEffect(object? hit)
     {
         var stone = (GameStone)hit!;
-        Delayed.call1(GROUND_CHANGES, updateInkCells, (List<Position>)[new(stone.posX, stone.posY)]);
+        Delayed.call1(GROUND_CHANGES, updateInkCell, (List<Position>)[new(stone.posX, stone.posY)]);
         _effects.showConcreteEffect(ConcreteEffect.INK_CREATE_FROM_SPOT, stone.posX, stone.posY, stone.level);
     }
 
@@ -65,7 +65,7 @@ public class InkAnimator : IInkView
 
     public virtual void soakUp(List<GameCell> cells, Action onComplete)
     {
-        Delayed.call1(GROUND_CHANGES, updateInkCells, cells.ConvertAll(static cell => new Position(cell.posX, cell.posY)));
+        Delayed.call1(GROUND_CHANGES, updateInkCell, cells.ConvertAll(static cell => new Position(cell.posX, cell.posY)));
         var showing = new Showing("Ink on a stone", onComplete);
         foreach (var stone in cells.Select(static cell => cell.getStone()!))
             showing.play(LONGEST_CREATION, ended =>
@@ -87,5 +87,5 @@ public class InkAnimator : IInkView
 
     protected virtual void showInkElement(GameStone stone) => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_STONES, stone));
 
-    protected virtual void updateInkCells(List<Position> cells) => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, cells));
+    protected virtual void updateInkCell(List<Position> cells) => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, cells));
 }

@@ -43,8 +43,8 @@ public class PlatformsView : IPlatformsView
         movedLayers.ForEach(layer => layer.duplicateCells());
         foreach (var platform in platforms)
         {
-            leaveBehind(platform);
-            animators.Add(createAnimator(platform));
+            updateUnionView(platform);
+            animators.Add(createTweenCell(platform));
         }
         movedLayers.ForEach(layer => layer.updateTable());
         for (var i = 0; i < platforms.Count; i++)
@@ -81,7 +81,7 @@ public class PlatformsView : IPlatformsView
     }
 
     /// <summary>What the platform doesn't carry keeps its place, and now belongs to the cells that have come there.</summary>
-    void leaveBehind(BoardPlatform platform)
+    void updateUnionView(BoardPlatform platform)
     {
         var staying = _wrapper.cellLayers.FindAll(layer => !isCarried(layer, platform.data));
         for (var i = 0; i < platform.union.Count; i++)
@@ -96,14 +96,14 @@ public class PlatformsView : IPlatformsView
         }
     }
 
-    PlatformAnimator createAnimator(BoardPlatform platform)
+    PlatformAnimator createTweenCell(BoardPlatform platform)
     {
         var layers = _wrapper.cellLayers.FindAll(layer => isCarried(layer, platform.data));
         return new PlatformAnimator([.. platform.union.Select((cell, i) => new CellAnimator(
-            cell, wayOf(platform, i), platform.inTheta, _cells, _stones, layers))]);
+            cell, getMoveList(platform, i), platform.inTheta, _cells, _stones, layers))]);
     }
 
-    static List<Position> wayOf(BoardPlatform platform, int index) =>
+    static List<Position> getMoveList(BoardPlatform platform, int index) =>
         [platform.previousPositions[index], .. platform.moveCandidates.Select(places => places[index])];
 
     static bool isCarried(BaseCellLayer layer, PlatformData data) => layer.name switch

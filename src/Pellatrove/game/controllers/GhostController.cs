@@ -276,9 +276,7 @@ public class GhostController : CycleEndMechanicBase
     {
         relocateGhostsKillOld();
         var arrived = relocateGhostsShowNew();
-        _teleportingOutGhosts = [];
-        _newGhostsAllowedCells = [];
-        markExecuted();
+        relocateCompleted();
         return arrived;
     }
 
@@ -292,6 +290,13 @@ public class GhostController : CycleEndMechanicBase
         var arrived = _newGhostsAllowedCells.Take(newGhostsCount()).Select(cell => spawnGhostAt(cell.posX, cell.posY)).ToList();
         if (arrived.Count == 0 && _mostNewGhosts > 0 && executed) _forceExecuted = true;
         return arrived;
+    }
+
+    protected virtual void relocateCompleted()
+    {
+        _teleportingOutGhosts = [];
+        _newGhostsAllowedCells = [];
+        markExecuted();
     }
 
     int newGhostsCount()

@@ -1,6 +1,7 @@
 using pellatrove.game.camera;
 using pellatrove.game.selector;
 using pellatrove.misc;
+using pellatrove.misc.sort;
 
 namespace pellatrove.game.controllers.cameraModes;
 
@@ -14,7 +15,7 @@ public class ModeMotion : CameraMode
         var stones = _gameField.selectStones(new MOTION_STONE(), SelectType.ALL_FIELD);
         if (stones.Count == 0) return _camerasList[0];
 
-        ArrayUtils.sortFunc(stones, static (one, two) => one.level.CompareTo(two.level));
+        ArrayUtils.sortArray(stones, new GameStoneByLevelSorter());
         return findNearestCamera(stones[0]);
     }
 }

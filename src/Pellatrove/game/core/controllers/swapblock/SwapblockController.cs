@@ -65,11 +65,13 @@ public class SwapblockController : CycleEndMechanicBase
             _checker.moved(block);
             return false;
         }
-        if (!block.data.movable || !_checker.check(block)) return false;
+        if (!block.data.movable || !availableMove(block)) return false;
 
         block.path = getMovePath(block);
         return block.path.Count > 1;
     }
+
+    public virtual bool availableMove(Swapblock block) => _checker.check(block);
 
     public virtual bool outActiveArea(Swapblock block) =>
         !_field.checkStoneInActiveField(block.currentCell.posX, block.currentCell.posY, SelectType.ACTIVE_FIELD);
