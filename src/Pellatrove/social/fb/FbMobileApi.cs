@@ -42,7 +42,6 @@ public partial class FbMobileApi : SocialApiBase
     protected bool _isLoggedIn, _isLoginingIn;
     protected string? _currentUserId, _userAccessToken;
     protected string _network = NETWORK_NAME_OFFLINE;
-    protected SocialUser? _adminSocialProfile;
 
     /// <summary>The player has changed his mind while he was being logged in.</summary>
     protected bool _isCancelLogin;
@@ -63,8 +62,6 @@ public partial class FbMobileApi : SocialApiBase
     public override string? accessToken => _userAccessToken;
     public override bool isLoginingIn => _isLoginingIn;
     public override bool isLoginedIn => _isLoggedIn && _facebookMobile.isLoggedIn();
-
-    public override SocialUser adminSocialProfile => _adminSocialProfile ??= base.adminSocialProfile;
 
     public override void configure(ValueMap? parameters, Sprite container, IEventDispatcher? dispatcher = null)
     {
