@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text;
+using System.Threading;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.net;
@@ -20,6 +22,9 @@ namespace Pollywink.Tests.windows;
 public class OffersTests
 {
     const int COINS = 100;
+
+    static readonly (string, object?) SALE =
+        ("billingAction", new ValueMap { ["actionId"] = 1.0, ["actionType"] = "Easter", ["itemId"] = "sale_season" });
 
     static DialogManager windows => Repository.getInstance().dialogManager;
     static User user => Repository.getInstance().user;
@@ -111,17 +116,17 @@ public class OffersTests
     [InlineData(DialogList.WELCOME_BACK_DIALOG, "WelcomeSaleBlock.ButtonBuy", false)]
     [InlineData(DialogList.WELCOME_BACK_DIALOG, "WelcomeSaleBlock.ButtonBuy", true, 100)]
     [InlineData(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, "ButtonExtend", false)]
+    [InlineData(DialogList.SHOP_LIFE, "BlockUnlimLives.ButtonBuy", false)]
+    [InlineData(DialogList.SHOP_LIFE, "BlockUnlimLives.ButtonBuy", true)]
     [InlineData(DialogList.SHOP_COINS, "ItemsContainer", false)]
     [InlineData(DialogList.SHOP_COINS, "ItemsContainer", true, 100)]
     public void Who_loses_the_connection_pays_once_or_not_at_all(string dialog, string button, bool isPaid, int coins = 0)
     {
-        using var game = begin(("billingAction", new ValueMap { ["actionId"] = 1.0, ["actionType"] = "Easter", ["itemId"] = "sale_season" }));
-        windows.createWindow(dialog, dialog != DialogList.WELCOME_BACK_DIALOG ? null
-            : new WelcomeBackWindowParams(new BillingAction(new ValueMap { ["actionType"] = "ComebackOffer", ["itemId"] = "back_sale" })));
-        meet(game, dialog);
+        using var game = begin(SALE);
+        open(game, dialog);
         var web = Host.Web;
         if (!isPaid) Host.Web = new MemoryWeb();
-        Mouse.press(window.getElement("PopupCanvas." + button) is UIGridScrollController packs ? (DisplayObject)packs.tiles[0] : window.getElement("PopupCanvas." + button)!);
+        press(button);
         if (isPaid)
         {
             game.waitUntil(static () => StandInWindow.Open != null);
@@ -129,11 +134,7 @@ public class OffersTests
             StandInWindow.Open!.Choose("Buy");
         }
         game.waitUntil(static () => !ApiConnector.getInstance().online && !windows.isWaitViewVisible);
-        for (var left = 5; left > 0 && windows.currentWindow() != null; left--)
-        {
-            windows.onEscapeButtonClicked();
-            game.wait(2);
-        }
+        leaveAll(game);
         waitForEnd(game);
         Assert.Equal(COINS + coins, user.currency.coins);
 
@@ -141,6 +142,35 @@ public class OffersTests
         game.waitUntil(static () => ApiConnector.getInstance().online);
         game.wait(2);
         Assert.Equal(COINS + coins, user.currency.coins);
+    }
+
+    /// <summary>Nobody pays for what the server wouldn't give.</summary>
+    [Theory]
+    [InlineData(DialogList.SEASON_ACTION_DIALOG, "ButtonBuy")]
+    [InlineData(DialogList.NEW_PAYER_PROMOTION_DIALOG, "ButtonPlay")]
+    [InlineData(DialogList.WELCOME_BACK_DIALOG, "WelcomeSaleBlock.ButtonBuy")]
+    [InlineData(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, "ButtonExtend")]
+    [InlineData(DialogList.SHOP_LIFE, "BlockUnlimLives.ButtonBuy")]
+    [InlineData(DialogList.SHOP_COINS, "ItemsContainer")]
+    public void A_server_that_refuses_the_sale_comes_before_the_store(string dialog, string button)
+    {
+        using var game = begin(SALE);
+        open(game, dialog);
+        var server = Host.Web;
+        Host.Web = new MemoryWeb { Answer = (url, body) => ask(server, url, Encoding.UTF8.GetString(body ?? []).Replace("sig=", "sig=0")) };
+        press(button);
+        game.waitUntil(static () => windows.isWaitViewVisible);
+        game.waitUntil(static () => !windows.isWaitViewVisible);
+        Assert.Null(StandInWindow.Open);
+        leaveAll(game);
+        waitForEnd(game);
+
+        static MemoryWebCall ask(IWeb server, string url, string body)
+        {
+            var answer = server.Post(url, Encoding.UTF8.GetBytes(body));
+            SpinWait.SpinUntil(() => answer.Done);
+            return new MemoryWebCall { Text = answer.Text, Error = answer.Error };
+        }
     }
 
     static PlayedGame begin(params (string, object?)[] more)
@@ -152,6 +182,20 @@ public class OffersTests
         SocialApi.getInstance().initBilling();
         game.waitUntil(SocialApi.getInstance().isBillingReady);
         return game;
+    }
+
+    static void open(PlayedGame game, string dialog)
+    {
+        windows.createWindow(dialog, dialog != DialogList.WELCOME_BACK_DIALOG ? null
+            : new WelcomeBackWindowParams(new BillingAction(new ValueMap { ["actionType"] = "ComebackOffer", ["itemId"] = "back_sale" })));
+        meet(game, dialog);
+    }
+
+    /// <summary>In a list, its first entry.</summary>
+    static void press(string button)
+    {
+        var place = window.getElement("PopupCanvas." + button)!;
+        Mouse.press(place is UIGridScrollController packs ? (DisplayObject)packs.tiles[0] : place);
     }
 
     static void buy(PlayedGame game, string button, string choice)
@@ -171,6 +215,16 @@ public class OffersTests
     {
         windows.onEscapeButtonClicked();
         if (next != null) meet(game, next);
+    }
+
+    /// <summary>Whatever follows, too.</summary>
+    static void leaveAll(PlayedGame game)
+    {
+        for (var left = 5; left > 0 && windows.currentWindow() != null; left--)
+        {
+            windows.onEscapeButtonClicked();
+            game.wait(2);
+        }
     }
 
     static void waitForEnd(PlayedGame game)

@@ -123,7 +123,12 @@ public class ActionManyStatesDialog : DialogWithRewards
         _containerSaleStage_1.addChild(_imageLoaderStage1);
     }
 
-    public virtual void onLoadImageStage1() => OfferParts.stand(_imageLoaderStage1!);
+    /// <summary>The picture takes the place of the present that stands there otherwise.</summary>
+    public virtual void onLoadImageStage1()
+    {
+        foreach (var thing in _containerSaleStage_1.children) thing.visible = thing == _imageLoaderStage1;
+        OfferParts.stand(_imageLoaderStage1!);
+    }
 
     // The time that is left
 

@@ -167,9 +167,8 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     public virtual void mailClick()
     {
-        if (ConnectDialog.showIfOffline()) return;
-
-        if (_data.mailType == MailData.TYPE_GIFT) take();
+        if (ConnectDialog.showIfOffline()) revertButtonListener();
+        else if (_data.mailType == MailData.TYPE_GIFT) take();
         else if (_data.mailType != MailData.TYPE_REQUEST) return;
         else if (_repository.isMobile && !SocialApi.getInstance().isLoginedIn) loginFacebookBeforeRequest();
         else _manager.sendResponse(_data, responseFailCallback);
@@ -180,7 +179,10 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     public virtual void onFacebookConnectDialogClosed()
     {
-        if (!_destroyed && SocialApi.getInstance().isLoginedIn) mailClick();
+        if (_destroyed) return;
+
+        if (SocialApi.getInstance().isLoginedIn) mailClick();
+        else revertButtonListener();
     }
 
     public virtual void responseFailCallback(MailData mail)
