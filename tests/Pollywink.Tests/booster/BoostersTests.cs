@@ -3,6 +3,7 @@ using System.Linq;
 using injection;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.domain.singleton;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics;
@@ -131,7 +132,11 @@ public sealed class BoostersTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
-    public void Dispose() => LocationManager.parseLocations(null);
+    public void Dispose()
+    {
+        LocationManager.parseLocations(null);
+        SingletonManager.getInstance().destroyAllSingletons();
+    }
 
     static ShownLevel start(string board, string goals = "50")
     {
