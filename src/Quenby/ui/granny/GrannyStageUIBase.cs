@@ -57,6 +57,7 @@ public abstract class GrannyStageUIBase : UIOrientation
         _tfBottom.text = T.domainText(TRANSLATION_DOMAIN, _repository.isMobile ? "tfBottom_mobile" : "tfBottom");
         _clickArea.addChild(new Quad(1, 1, 0) { x = -0.5f, y = -0.5f, alpha = 0 });
         _clickArea.useHandCursor = true;
+        foreach (var thing in children) thing.touchable = thing == _clickArea || thing == _buttonSkip;
         _buttonSkip.addEventListener(Event.TRIGGERED, skipClickHandler);
     }
 
