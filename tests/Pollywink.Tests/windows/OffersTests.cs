@@ -173,6 +173,19 @@ public class OffersTests
         }
     }
 
+    [Theory]
+    [InlineData(StoreMood.Failing, DialogList.ALERT_DIALOG)]
+    [InlineData(StoreMood.Silent, DialogList.CONNECT_DIALOG)]
+    public void Before_a_closed_store_nobody_waits_for_ever(StoreMood mood, string news)
+    {
+        using var game = new PlayedGame(clock: TimeProvider.System, hasStore: true, prepare: () => ((TestStore)Host.Store).Mood = mood);
+        game.setProgress([0], 1);
+        windows.createWindow(DialogList.SHOP_COINS);
+        meet(game, news);
+        leave(game, null);
+        waitForEnd(game);
+    }
+
     static PlayedGame begin(params (string, object?)[] more)
     {
         var game = new PlayedGame(clock: TimeProvider.System, hasStore: true);
