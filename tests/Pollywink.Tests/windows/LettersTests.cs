@@ -12,6 +12,7 @@ using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.state;
 using pellatrove.ui.constructor.elements;
+using pellatrove.ui.map;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.friendsListDialog;
@@ -127,6 +128,31 @@ public sealed class LettersTests : IDisposable
         static FriendsListItemAbstract[] friends() => [.. window.withAllInside().OfType<FriendsListItemAbstract>()];
         static string[] names() => [.. friends().Select(static friend => friend.user.firstName!)];
         static int chosen() => friends().Count(static friend => friend.getSelected());
+    }
+
+    /// <summary>But not two.</summary>
+    [Fact]
+    public void A_tap_on_a_friend_on_the_map_sends_a_life()
+    {
+        using var game = enter("Polly");
+        LocalData.getInstance().setInt("map_hints_told", 2);
+        openMap(game, 1);
+        var avatars = game.map.locationsContainer.scrollContainer.children.OfType<AvatarsLayer>().Single();
+        var friend = avatars.addAvatar("2001", "", isFriend: true, lifeAvailable: true, avatarType: 3);
+        var place = game.map.getHolderPoint(2, true)!;
+        (friend.x, friend.y) = (place.x, place.y);
+        foreach (var (choice, lives) in new[] { ("Cancel", 0), ("Send", 1) })
+        {
+            Mouse.press(friend);
+            game.waitUntil(static () => StandInWindow.Open != null);
+            StandInWindow.Open!.Choose(choice);
+            game.wait(1);
+            Assert.Equal((lives, lives == 0), (calls("mail.sendGift").Count, friend.canSendLife()));
+        }
+        Mouse.press(friend);
+        game.wait(1);
+        Assert.Null(StandInWindow.Open);
+        Assert.Equal("2001", Assert.Single(network.Requests).To);
     }
 
     [Fact]
