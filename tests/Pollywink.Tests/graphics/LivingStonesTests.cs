@@ -5,6 +5,7 @@ using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.fish;
 using pellatrove.graphics.gfx;
+using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using Xunit;
 
@@ -58,6 +59,18 @@ public class LivingStonesTests
         Assert.Equal(SwirlGfx.ACTIVE_ANIM_NAME, shown());
         level.wait(3);
         Assert.Equal(SwirlGfx.GRAPGHICS_NAME, shown());
+    }
+
+    [Fact]
+    public void AnIceCreamWavesAboveTheOthers()
+    {
+        using var level = new ShownLevel(BOARD.Replace("GYPBY", "GYiBY"));
+        var ice = level.get<StoneLayer>().getStoneWrapper(level.field.getStone(2, 1))!;
+        var place = ice.parent;
+        level.wait(IceCreamAnimations.DELAY_CRAFT + 0.1f);
+        Assert.NotEqual(place, ice.parent);
+        level.wait(3);
+        Assert.Equal(place, ice.parent);
     }
 
     class Marks : MarkAnimations

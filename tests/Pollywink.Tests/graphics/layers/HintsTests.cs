@@ -1,6 +1,8 @@
 using System.Linq;
 using injection;
 using pellatrove.assets;
+using pellatrove.game;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.loader;
@@ -65,21 +67,65 @@ public class HintsTests
         Assert.Equal("", beating(level));
     }
 
+    /// <summary>A hand pushes a stone that will roll.</summary>
     [Fact]
-    public void ArrowsShowWhereStonesFall()
+    public void TwoBonusesSwingTowardsEachOther()
     {
-        using var level = new ShownLevel(BOARD.Replace("YPBGP", "#PBGP"));
-        EffectsPool.init([], new() { ["gravityTip"] = static (armature, id) => new EffectMultipointAnimation(armature, id) }, false);
-        var gravity = level.get<GravityHintLayaer>();
-        level.get<FieldWrapper>().addChild(gravity);
-        gravity.initialize();
-        level.wait(GravityHintLayaer.DELAY_AFTER_ACTIVE - 0.1f);
-        Assert.Equal(0, gravity.numChildren);
+        using var level = new ShownLevel(BOARD.Replace("GYPBY", "GypiG"));
+        var hints = addHints(level);
+        var (left, right, ice) = (level.field.getStone(1, 1)!, level.field.getStone(2, 1)!, level.field.getStone(3, 1)!);
+        hints.show(new Combination(left, Direction.RIGHT, [right]), 0);
+        level.wait(HintsLayer.DURATION);
+        Assert.True(view(left).x > 10 && view(right).x < -10);
+        hints.clear();
+        Assert.Equal((0, 0), (view(left).x, view(right).x));
+
+        hints.show(new Combination(right, Direction.RIGHT, [left], effect: ExplosionEffect.ICE_CREAM_ROLL), 0);
+        level.wait(HintsLayer.DURATION);
+        Assert.All([right, ice], stone => Assert.True(hints.hasHintAnimation(stone)));
+        Assert.Equal((0, 0), (view(left).x, view(right).x));
+        hints.clear();
+        Assert.False(hints.hasHintAnimation(ice));
+        Assert.Empty(Host.Faults);
+
+        DisplayObject view(GameStone stone) => level.get<StoneLayer>().getStoneWrapper(stone)!.view!;
+    }
+
+    /// <summary>The game may still be looking for the best move. Runes with a way out point to it meanwhile.</summary>
+    [Fact]
+    public void AHintWaitsForTheBestMove()
+    {
+        using var level = new ShownLevel(BOARD.Replace("YPBGP", "1PBGP").Replace("RRBRY", "RRBR2"));
+        var hints = level.get<HintsLayer>();
+        Assert.Equal([true, false], new[] { (0, 2), (4, 4) }.Select(rune => hints.haveExitPath(level.field.getStone(rune.Item1, rune.Item2)!)));
+
+        var search = level.get<HintsManager>();
+        search.startAnalyzeCombinations();
+        Assert.Null(search.getBestCombination());
+        hints.showHint();
+        Assert.False(hints.isShowed(level.field.getStone(3, 4)!));
+        level.step(2);
+        Assert.True(hints.isShowed(level.field.getStone(3, 4)!));
+    }
+
+    /// <summary>How stones fall in each cell, and with which neighbours an ice cream can merge.</summary>
+    [Theory]
+    [InlineData(typeof(GravityHintLayaer), StoneAssets.GRAVITY_TIP, 24)]
+    [InlineData(typeof(IceCreamHintLayaer), StoneAssets.ICE_CREAM_TIP, 2 + 3)]
+    public void ArrowsShowTheWay(System.Type kind, string effect, int arrows)
+    {
+        using var level = new ShownLevel(BOARD.Replace("YPBGP", "#PBGP").Replace("BGYPG\nG", "iGiPG\nG"));
+        EffectsPool.init([], new() { [effect] = static (armature, id) => new EffectMultipointAnimation(armature, id) }, false);
+        var tips = (RepeatedTipLayer)level.screen.injector.Get(kind);
+        level.get<FieldWrapper>().addChild(tips);
+        tips.initialize();
+        level.wait(RepeatedTipLayer.DELAY_AFTER_ACTIVE - 0.1f);
+        Assert.Equal(0, tips.numChildren);
         level.wait(0.6f);
-        var tip = Assert.IsType<EffectMultipointAnimation>(gravity.getChildAt(0));
-        Assert.Equal(24, tip.children.Count(static child => child is MeshCopy));
+        var tip = Assert.IsType<EffectMultipointAnimation>(tips.getChildAt(0));
+        Assert.Equal(arrows, tip.children.Count(static child => child is MeshCopy));
         level.wait(2);
-        Assert.Equal(0, gravity.numChildren);
+        Assert.Equal(0, tips.numChildren);
         Assert.Empty(Host.Faults);
     }
 
