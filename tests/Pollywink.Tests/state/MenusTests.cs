@@ -1,8 +1,16 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
+using injection;
 using pellatrove.domain;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.quorlin.images;
 using pellatrove.state;
+using pellatrove.ui.constructor;
+using pellatrove.ui.constructor.data;
+using pellatrove.ui.menu;
+using pellatrove.windows.dialogManager;
 using Platform;
 using pollywink.state;
 using pollywink.ui.menu;
@@ -49,6 +57,38 @@ public class MenusTests
         player.dispatchEvent(new UIEvent(UIEvent.UNFREEZE_PANELS));
         Assert.Equal(("5", "150"), (text(menu, "PanelAddLifes.tfLifesCount"), text(menu, "PanelAddCoins.tfCoinsCount")));
         Assert.Equal("Full", text(menu, "PanelAddLifes.tfFull"));
+    }
+
+    /// <summary>A menu with room for them shows the next one whenever the last dialog closes.</summary>
+    [Fact]
+    public void OtherGamesTakeTurns()
+    {
+        using var game = new PlayedGame(clock: TimeProvider.System, hasStore: true);
+        var layout = new TemplateData("", "");
+        layout.initilizeFromJson("""
+            {"layers": [{"type": "button", "instanceName": "ButtonGamePromo", "layers": [
+              {"type": "sprite", "instanceName": "up", "layers": [{"type": "sprite", "instanceName": "ContainerPromoIcon"}]}]}]}
+            """);
+        var menu = new MenuWithGames();
+        menu.buildOrUpdateUI(layout);
+        List<string?> seen = [menu.shown];
+        for (var i = 0; i < 2; i++)
+        {
+            Repository.getInstance().eventDispatcher.dispatchEvent(new DialogEvent(DialogEvent.CLOSE_DIALOG, new DialogQueueNode("", null, false)));
+            seen.Add(menu.shown);
+        }
+        Assert.Equal(seen[0], seen[2]);
+        Assert.Equal(["quenby", "toast"], seen.Distinct().Order());
+        menu.games.onClick(null!);
+        Assert.Equal(DialogList.GAME_CHANGE_DIALOG, game.dialogs.Last());
+    }
+
+    sealed class MenuWithGames : UIConstructor
+    {
+        [Element("ButtonGamePromo")] public ButtonGamePromo games;
+
+        /// <summary>The name of the game.</summary>
+        public string? shown => ((ImageLoader)games.getContainer("up.ContainerPromoIcon")!.getChildAt(0)).key?.Split('/')[^2];
     }
 
     static ValueMap lives(int count) => new()
