@@ -2,12 +2,22 @@ using System;
 
 namespace Platform;
 
-/// <summary>The service through which a server reaches a device whose game doesn't run.</summary>
+/// <summary>The services through which a server reaches a device whose game doesn't run.</summary>
 public interface IPush
 {
-    /// <param name="answer">Gets the name of this device, once or never.</param>
-    void AskToken(Action<string> answer);
+    // One service speaks by itself. The first value says who it is.
 
-    /// <summary>Nobody waits for the answer any more.</summary>
-    void Forget();
+    /// <summary>With the name of this device.</summary>
+    event Action<object?, string>? TokenReceived;
+
+    /// <summary>With the sender of a message that came while the game runs.</summary>
+    event Action<object?, string>? MessageReceived;
+
+    // Another one has to be asked.
+
+    /// <returns>The name of this device, or none when it takes a while.</returns>
+    string? Register();
+
+    /// <summary>None until it is known.</summary>
+    string? RegistrationId { get; }
 }

@@ -2,16 +2,29 @@ using System;
 
 namespace Platform;
 
-/// <summary>Stands for the service that a desktop doesn't have: it never answers.</summary>
+/// <summary>Stands for the services that a desktop doesn't have: they never answer.</summary>
 public sealed class NoPush : IPush
 {
-    bool _said;
-
-    public void AskToken(Action<string> answer)
+    public event Action<object?, string>? TokenReceived
     {
-        if (!_said) Host.Log.Write(LogKind.Info, "Messages from the server can't reach this device while the game doesn't run.");
-        _said = true;
+        add => Tell();
+        remove { }
     }
 
-    public void Forget() { }
+    public event Action<object?, string>? MessageReceived
+    {
+        add { }
+        remove { }
+    }
+
+    public string? RegistrationId => null;
+
+    public string? Register()
+    {
+        Tell();
+        return null;
+    }
+
+    static void Tell() =>
+        Host.Log.Write(LogKind.Info, "Messages from the server can't reach this device while the game doesn't run.");
 }

@@ -55,6 +55,7 @@ public partial class BillingApi
         else if (response.flag("completed", missing: true))
         {
             CategoryInterface.buttonClickDialog("eventVideoViewed_" + _currentItem.nameItem);
+            if (_repository.billingItemManager.getLivesVideoInfo().Contains(_currentItem)) _repository.buyLivesByVideo++;
             if (response.flag("offline")) succeed(response);
             else refresh(["boosters", "lives"], onRewardUnknown);
         }

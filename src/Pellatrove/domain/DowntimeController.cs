@@ -1,4 +1,9 @@
+using injection;
+using pellatrove.social;
 using pellatrove.state;
+using pellatrove.tutorial.steps;
+using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin;
 using quorlin.events;
 
@@ -10,11 +15,18 @@ public class DowntimeController : IAnimatable
     /// <summary>Seconds without a touch after which nobody seems to play.</summary>
     public const int TIME_GAME = 15;
 
+    /// <summary>Seconds after which <see cref="timerMapHandler"/> would be due. This game leaves its players alone.</summary>
+    public const int TIME_MAP = 180;
+
     public static DowntimeController? instance;
+
+    [Injected] protected DialogManager _dialogManager;
 
     protected StateManager _stateManager;
     protected float _timeGame;
+    protected float _timeMap;
     protected bool _gameActive = true;
+    protected bool _dialogsShowed;
 
     public DowntimeController() => instance = this;
 
@@ -29,8 +41,25 @@ public class DowntimeController : IAnimatable
     public virtual void advanceTime(float time)
     {
         if (_stateManager.currentState is not { active: true }) return;
+        _timeMap += time;
         _timeGame += time;
         if (_timeGame >= TIME_GAME) timerGameHandler();
+    }
+
+    /// <summary>Shows whoever does nothing on the map another game, or friends to invite.</summary>
+    public virtual void timerMapHandler()
+    {
+        if (!available()) return;
+        if (Repository.getInstance().user.canOpenChangeWindow())
+            open(DialogList.GAME_CHANGE_DIALOG, new GameChangeWindowParams(null, closeDialogCallback));
+        else if (SocialApi.getInstance().haveFriends)
+            open(DialogList.FRIENDS_INVITE_DIALOG, new FriendsInviteWindowParams(closeDialogCallback));
+
+        void open(string dialog, DialogWindowParams @params)
+        {
+            _dialogsShowed = true;
+            _dialogManager.createWindow(dialog, @params, top: true);
+        }
     }
 
     public virtual void timerGameHandler()
@@ -39,11 +68,21 @@ public class DowntimeController : IAnimatable
         _gameActive = false;
     }
 
+    public virtual void closeDialogCallback()
+    {
+        _dialogsShowed = false;
+        _timeMap = 0;
+    }
+
     public virtual void activityHandler(Event @event)
     {
-        _timeGame = 0;
+        _timeMap = _timeGame = 0;
         _gameActive = true;
     }
+
+    /// <summary>The player is on the map and has nothing else to look at.</summary>
+    public virtual bool available() => !_dialogsShowed && !TutorialMapDialogConstructor.tutorialStarted
+        && _dialogManager.currentWindow() == null && _stateManager.currentState?.stateName == GameState.MAP_STATE;
 
     public virtual bool isGameActive() => _gameActive;
 }

@@ -1,5 +1,6 @@
 using dorrel.console;
 using pellatrove.misc;
+using pellatrove.state;
 
 namespace pellatrove.domain;
 
@@ -7,7 +8,6 @@ namespace pellatrove.domain;
 public static class LivesRestorer
 {
     const string CHANNEL = "LivesRestorer";
-    const string MAP = "map_state";
 
     /// <summary>Milliseconds by which the game may be wrong about the server's time.</summary>
     const double MOST_INEXACT = 60_000;
@@ -34,7 +34,7 @@ public static class LivesRestorer
         game.dispatchUserUpdate();
         if (game.billingItemManager.getUnlimitedLivesOffer(ApplicationConfig.getInstance().testAB, game.user.shopProfileGroup) == null) return;
 
-        if (game.currentStateName == MAP && game.stateManager.isStateStarted())
+        if (game.currentStateName == GameState.MAP_STATE && game.stateManager.isStateStarted())
             game.dispatchEvent(new UserEvent(UserEvent.UNLIMITED_LIVES_EXPIRED));
         else
             game.user.lives.showUnlimitedExpired = true;

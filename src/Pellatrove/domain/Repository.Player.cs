@@ -14,10 +14,8 @@ public partial class Repository
 
     User? _user, _nobody;
 
-    /// <summary>An empty profile before the server has given one: see <see cref="hasUser"/>.</summary>
+    /// <summary>An empty profile before the server has given one.</summary>
     public virtual User user => _user ?? (_nobody ??= new User(null));
-
-    public virtual bool hasUser => _user != null;
 
     /// <summary>An empty one before the server has given it.</summary>
     public virtual GameConfig gameConfig { get; private set; } = new();

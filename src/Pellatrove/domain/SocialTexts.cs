@@ -51,6 +51,11 @@ public static partial class SocialTexts
     /// <summary>The only network that shows signs which are written as numbers.</summary>
     const string NETWORK_WITH_SIGNS = "VK";
 
+    /// <summary>Texts of the game's own. None are needed so far, and <see cref="getText"/> knows only those of the languages.</summary>
+    public static Dictionary<string, string> defaultTexts = [];
+
+    public static void initialiseDefaultTexts() => defaultTexts = [];
+
     public static string getText(string pId, IReadOnlyList<object?>? @params = null)
     {
         var text = T.domainText(TRANSLATION_DOMAIN, pId);

@@ -172,7 +172,7 @@ public sealed class PurchaseTests : ShopTestBase
         seconds(1);
         StandInWindow.Open!.Choose(choice);
         until(() => _news.Count > 0);
-        Assert.Equal((end, false), (_news.Single(), dialogs.isWaiting));
+        Assert.Equal((end, false, lives - 2), (_news.Single(), dialogs.isWaiting, repository.buyLivesByVideo));
         run();
         Assert.Equal((lives, lives), (repository.user.lives.lives, known.Lives.Integer("lives")));
     }

@@ -1,10 +1,8 @@
 using System;
-using System.Collections.Generic;
 using injection;
 using pellatrove.net;
 using pellatrove.social;
 using pellatrove.state;
-using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using Xunit;
 
@@ -12,7 +10,7 @@ namespace pellatrove.domain;
 
 public sealed class DailyBonusHelperTests : PlayerTestBase
 {
-    readonly Dialogs _dialogs = new();
+    readonly OpenedDialogs _dialogs = new();
     readonly DailyBonusHelper _helper;
 
     public DailyBonusHelperTests()
@@ -67,15 +65,5 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
         SocialApi.getInstance().dispatchEvent(new SocialEvent(outcome));
         _helper.dailyGetHandler(data("""{"response":{"currency":{"coins":5}}}"""));
         Assert.Equal((1, 5, false), (taken, repository.user.currency.coins, _dialogs.isWaiting));
-    }
-
-    sealed class Dialogs : TestDialogs
-    {
-        public readonly List<string> opened = [];
-        public bool isWaiting;
-
-        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened.Add(name);
-
-        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
     }
 }

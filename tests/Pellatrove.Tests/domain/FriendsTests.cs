@@ -111,6 +111,16 @@ public sealed class FriendsTests : PlayerTestBase
     }
 
     [Theory]
+    [InlineData("""{"error":{"code":1}}""")]
+    [InlineData("""{"response":{"friends":[]}}""")]
+    public void Friends_still_play_when_the_connection_is_lost(string answer)
+    {
+        GameTopHelper.getInstance().friendsTop();
+        GameTopHelper.getInstance().completeLoad(data(answer));
+        Assert.Equal(["1", "2"], SocialApi.getInstance().getAppFriends());
+    }
+
+    [Theory]
     [InlineData(5, 50, "1:90:1 2:70:2 me:50:3 3:0:0 4:0:0")]
     [InlineData(5, 70, "1:90:1 me:70:2 2:70:3 3:0:0 4:0:0")]
     [InlineData(2, 50, "1:90:1 me:50:3")]
@@ -146,6 +156,14 @@ public sealed class FriendsTests : PlayerTestBase
         top.onTopReceivedCallback(top.getFriendsTop(), data("""{"response":{"friends":[{"socialId":"1","scores":80}]}}"""));
         Assert.Equal(80, Assert.Single(top.getFriendsTop()).scores);
         Assert.Single(_tops);
+    }
+
+    [Fact]
+    public void Own_texts_can_be_forgotten()
+    {
+        SocialTexts.defaultTexts["a"] = "b";
+        SocialTexts.initialiseDefaultTexts();
+        Assert.Empty(SocialTexts.defaultTexts);
     }
 
     LevelTopHelper levelTop()

@@ -95,8 +95,45 @@ public sealed class NotificationsManagerTests : PlayerTestBase
         Assert.False(NotificationsManager.getInstance().enabled);
     }
 
+    [Theory]
+    [InlineData("GP", "a")]
+    [InlineData("AM", "a")]
+    [InlineData("APPSTORE", "")]
+    public void Two_stores_name_the_device_for_the_server(string store, string expected)
+    {
+        var (push, names) = (new Push(), "");
+        Host.Push = push;
+        PlatformInfo.setSocialPlatform(store);
+        _manager.registerForRemoteNotifications(name => names += name);
+        Host.Step();
+        Assert.Empty(names);
+        foreach (var name in new[] { "a", "b" })
+        {
+            push.Tell(name);
+            Host.Step();
+        }
+        Assert.Equal(expected, names);
+        PlatformInfo.setSocialPlatform(null);
+    }
+
     static void wait()
     {
         for (var i = 0; i < 10; i++) Host.Step();
+    }
+
+    sealed class Push : IPush
+    {
+        public event Action<object?, string>? TokenReceived, MessageReceived;
+
+        public string? RegistrationId { get; private set; }
+
+        public string? Register() => null;
+
+        public void Tell(string name)
+        {
+            RegistrationId = name;
+            MessageReceived?.Invoke(this, "server");
+            TokenReceived?.Invoke(this, name);
+        }
     }
 }

@@ -3,6 +3,8 @@ using System.Collections.Generic;
 using pellatrove.domain.singleton;
 using pellatrove.misc;
 using pellatrove.net;
+using pellatrove.windows;
+using pellatrove.windows.dialogManager;
 using Platform;
 
 namespace pellatrove.domain;
@@ -79,5 +81,16 @@ public abstract class PlayerTestBase : IDisposable
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
         public override DateTimeOffset GetUtcNow() => now;
+    }
+
+    /// <summary>Keeps the names of the dialogs that would open.</summary>
+    protected sealed class OpenedDialogs : TestDialogs
+    {
+        public readonly List<string> opened = [];
+        public bool isWaiting;
+
+        public override void createWindow(string name, DialogWindowParams? param = null, bool top = false) => opened.Add(name);
+
+        public override void setWaitScreenVisible(bool visible, bool withLoader = false, bool withBackground = true) => isWaiting = visible;
     }
 }

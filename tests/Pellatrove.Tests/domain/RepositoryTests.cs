@@ -19,7 +19,6 @@ public sealed class RepositoryTests : PlayerTestBase
     [Fact]
     public void Boosters_come_with_won_levels()
     {
-        Assert.False(repository.hasUser);
         Assert.Equal(["wand", "move", "paw"], repository.getLockBoosters());
 
         player("""{"locations":[{"location":1}],"levels":[{"level":8,"completed":1},{"level":11,"completed":2}]}""");

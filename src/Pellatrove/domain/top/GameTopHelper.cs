@@ -82,7 +82,9 @@ public class GameTopHelper : TopHelperBase
 
     void forgetThoseWhoDoNotPlay()
     {
-        UserRepository.setNotInGame(_list.FindAll(static friend => friend.level == 0).ConvertAll(static friend => friend.userId!));
+        // A ranking of nobody comes without a connection, and says nothing about the friends.
+        if (friendsLeaderboardCache is { Count: > 0 })
+            UserRepository.setNotInGame(_list.FindAll(static friend => friend.level == 0).ConvertAll(static friend => friend.userId!));
         _list.RemoveAll(static friend => friend.level == 0);
         ArrayUtils.sortArray(_list, new FriendPanelTopSorter());
         _friendsTopCache = _list.Count == 0 ? null : [.. _list];

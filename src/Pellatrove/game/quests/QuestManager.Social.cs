@@ -34,8 +34,11 @@ public partial class QuestManager
     public virtual void sendLiveQuestCallback() =>
         _social.openFriendListDialog(new FriendsListParams
         {
-            @ref = RefsConstants.REQUEST_SEND_LIFE + RefsConstants.ADD_QUEST, giftId = Reward.TH_LIFE,
+            @ref = RefsConstants.REQUEST_SEND_LIFE + RefsConstants.ADD_QUEST, giftId = Reward.TH_LIFE, callback = sendCallback,
         });
+
+    /// <summary>The quest hears of the life from the gift service.</summary>
+    public virtual void sendCallback() { }
 
     public virtual void requestLiveQuestCallback() =>
         _social.openFriendListDialog(new FriendsListParams

@@ -10,7 +10,6 @@ using pellatrove.game.quests.list;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
-using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using vantex.events;
 
@@ -48,7 +47,7 @@ public partial class QuestManager
     const int TASKS = 3;
 
     /// <summary>The tasks whose progress goes to the server with the result of a level.</summary>
-    public static readonly List<string> postLevelTypes = [.. QuestTypes.COUNTED.Keys, LEVEL_QUEST];
+    public static readonly List<string> postLevelTypes = [.. QuestTypes.PLAYED.Keys];
 
     [Injected] protected DialogManager _dialogManager;
 
@@ -99,16 +98,20 @@ public partial class QuestManager
 
     public virtual QuestItem? getQuestItem(string? questType) => _items.Find(item => item.questType == questType);
 
-    public virtual void updateCheckers() =>
-        _items = [.. (_repository.user.quest.tasks ?? []).Select(questItemFactory)];
-
-    public static QuestItem questItemFactory(QuestData task)
+    public virtual void updateCheckers() => _items = [.. (_repository.user.quest.tasks ?? []).Select(static task =>
     {
-        if (task.type != null && QuestTypes.COUNTED.TryGetValue(task.type, out var keys)) return new CounterQuest(task, keys);
-        if (task.type == LEVEL_QUEST) return new LevelQuest(task);
-        if (task.type is not (INVITE_QUEST or SEND_LIVE_QUEST or POST_WIN_QUEST or REQUEST_LIVE_QUEST))
-            Cc.error("QUEST NOT FOUND " + task.type);
-        return new QuestItem(task);
+        var item = questItemFactory(task.type);
+        item.questData = task;
+        return item;
+    })];
+
+    /// <summary>Finds who counts a kind of task. Those of the social network count themselves.</summary>
+    public static QuestItem questItemFactory(string? questType)
+    {
+        if (questType != null && QuestTypes.PLAYED.TryGetValue(questType, out var make)) return make();
+        if (questType is not (INVITE_QUEST or SEND_LIVE_QUEST or POST_WIN_QUEST or REQUEST_LIVE_QUEST))
+            Cc.error("QUEST NOT FOUND " + questType);
+        return new QuestItem();
     }
 
     public virtual void progressLevel()
@@ -126,7 +129,7 @@ public partial class QuestManager
         foreach (var item in _items.FindAll(static item => item.questData.completed == 0))
         {
             item.updateCounter(difference);
-            if (item.questData.completed == 1) tellCompleted(item);
+            if (item.questData.completed == 1) _repository.dispatchEvent(new QuestEvent(QuestEvent.COMPLETED, item.questData));
             saveProgress(item);
         }
         _previous = counter.copy();
@@ -149,20 +152,11 @@ public partial class QuestManager
         if (getQuestItem(TextForm.of(((QuestEvent)@event).data)) is not { } item) return;
         var before = item.questData.completed;
         item.questData.addCount(1);
-        saveProgress(item, before == item.questData.completed ? null : _ => showCompleted(item));
+        new SaveTaskProgress(item, completed: before != item.questData.completed).execute(saveProgress);
     }
 
-    /// <summary>The player leaves a level: one task is saved after the other.</summary>
-    public virtual void saveProgressesHandler(Event @event)
-    {
-        var items = new Queue<QuestItem>(getPostLevelItems());
-        saveNext();
-
-        void saveNext()
-        {
-            if (items.TryDequeue(out var item)) saveProgress(item, _ => saveNext());
-        }
-    }
+    /// <summary>The player leaves a level.</summary>
+    public virtual void saveProgressesHandler(Event @event) => new SaveTasks(getPostLevelItems(), saveProgress).execute();
 
     /// <param name="callback">Runs when the server has answered; never when there was nothing new.</param>
     public virtual void saveProgress(QuestItem item, Action<ValueMap>? callback = null)
@@ -177,16 +171,6 @@ public partial class QuestManager
     public virtual void questsUpdateHandler(Event @event) => loadQuests();
 
     public virtual void openLevelHandler(Event @event) => progressLevel();
-
-    void showCompleted(QuestItem item)
-    {
-        _dialogManager.closeWindow(DialogList.FRIENDS_LIST_DIALOG);
-        if (!StateManager.LEVEL.Contains(_repository.currentStateName) && !_dialogManager.isWindowOpened(DialogList.QUEST_DIALOG))
-            _dialogManager.createWindow(DialogList.QUEST_DIALOG);
-        tellCompleted(item);
-    }
-
-    void tellCompleted(QuestItem item) => _repository.dispatchEvent(new QuestEvent(QuestEvent.COMPLETED, item.questData));
 
     List<QuestData> completedTasks() =>
         enabled ? (_repository.user.quest.tasks ?? []).FindAll(static task => task.completed == 1) : [];

@@ -1,7 +1,10 @@
+using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.game.events;
+using pellatrove.game.quests.list;
+using pellatrove.state;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using Xunit;
@@ -63,5 +66,55 @@ public sealed class QuestManagerTests : PlayerTestBase
         Assert.Equal(0, repository.user.quest.tasks![2].count);
         Assert.False(manager.openDialogAtStart());
         Assert.Null(manager.getSocialQuestCallbacks(QuestManager.INVITE_QUEST));
+    }
+
+    [Theory]
+    [InlineData("ScoreQuest", "scores")]
+    [InlineData("StonesQuest", "pink")]
+    [InlineData("RuneQuest", "rune_eye")]
+    [InlineData("DiagonalQuest", "effect_diagonal_cross")]
+    [InlineData("IceQuest", "ice")]
+    [InlineData("MarchQuest", "moves_made")]
+    [InlineData("BonusBonusQuest", "squareSuper")]
+    public void Tasks_count_what_happens_on_the_board(string type, string happens)
+    {
+        var counter = new LevelCounter();
+        counter.setCounterValue(happens, 3);
+        var item = task(type);
+        item.updateCounter(counter);
+        Assert.Equal(3, item.questData.count);
+    }
+
+    [Fact]
+    public void Tasks_are_saved_one_after_the_other()
+    {
+        List<string?> saved = [];
+        var tasks = new SaveTasks([task("IceQuest"), task("MarchQuest")], (item, _) => saved.Add(item.questType));
+        tasks.execute();
+        Assert.Equal(["IceQuest"], saved);
+        tasks.onResponse([]);
+        tasks.onResponse([]);
+        Assert.Equal(["IceQuest", "MarchQuest"], saved);
+    }
+
+    [Theory]
+    [InlineData(GameState.MAP_STATE, true, "QuestTemplate", 1)]
+    [InlineData(GameState.LEVEL_STATE, true, "", 1)]
+    [InlineData(GameState.MAP_STATE, false, "", 0)]
+    public void The_last_step_of_a_social_task_is_shown(string screen, bool completed, string opened, int told)
+    {
+        var dialogs = new OpenedDialogs();
+        repository.dialogManager = dialogs;
+        repository.currentStateName = screen;
+        listen(QuestEvent.COMPLETED);
+        new SaveTaskProgress(task("InviteQuest"), completed).execute(static (_, whenSaved) => whenSaved([]));
+        Assert.Equal((opened, told), (string.Join(' ', dialogs.opened), news.Count));
+    }
+
+    static QuestItem task(string type)
+    {
+        var item = QuestManager.questItemFactory(type);
+        item.questData = new QuestData(1, type, 0, 100);
+        return item;
     }
 }

@@ -3,7 +3,7 @@ using pellatrove.domain;
 namespace pellatrove.game.quests.list;
 
 /// <summary>Counts the levels that the player has won.</summary>
-public class LevelQuest(QuestData questData) : QuestItem(questData)
+public class LevelQuest : QuestItem
 {
     public override void updateProgress()
     {
