@@ -111,8 +111,7 @@ public class TreeState : GameState
         if (_scrollController == null) return;
 
         resizeScrollController();
-        if (_scrollController.isActivated)
-            _scrollController.setScrollTo(viewX, treeCats!.getHighestCatsY(), false);
+        _scrollController.setScrollTo(viewX, treeCats!.getHighestCatsY(), false);
         updatePortraits();
     }
 

@@ -133,6 +133,23 @@ public class TreeStateTests
         return (Lesson)game.states.currentState!;
     }
 
+    /// <summary>The tree just fits into the last window, and can't be scrolled back there.</summary>
+    [Fact]
+    public void TheTreeFillsAWindowThatGrows()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 0], 1);
+        game.states.manualStateRequest(GameState.TREE_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        var view = ((TreeState)game.states.currentState!).scrollController;
+        Host.Resize(640, 960);
+        game.step(6);
+        view.setScrollToPercents(1, 1, false);
+        Host.Resize(1280, 800);
+        game.step(6);
+        Assert.Equal((0, 0), (view.container.x, view.container.y));
+    }
+
     static void resize(PlayedGame game, int seconds)
     {
         for (var i = 0; i < seconds * 10; i++)
