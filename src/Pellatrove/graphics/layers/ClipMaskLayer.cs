@@ -29,11 +29,15 @@ public class ClipMaskLayer() : BaseLayer(LayersSortOrder.LAYER_FIELD_CLIP_MASK)
         var width = _fieldTable.activeArea.width * CellsLayer.CELL_SIZE;
         var height = _fieldTable.activeArea.height * CellsLayer.CELL_SIZE;
 
+        // Platforms reach over the board's edge. Only a board that goes on beyond the window must end right there.
+        var goesOn = _fieldTable.width > _fieldTable.activeArea.width || _fieldTable.height > _fieldTable.activeArea.height;
+        var free = goesOn ? 0 : MaskLayer.DISTANCE;
+
         _batch.beginAnew();
-        add(left, top, right, 0);
-        add(left, height, right, bottom + 1);
-        add(left, 0, 0, height);
-        add(width, 0, right, height);
+        add(left, top, right, -free);
+        add(left, height + free, right, bottom + 1);
+        add(left, -free, -free, height + free);
+        add(width + free, -free, right, height + free);
         _batch.endUpdate();
 
         void add(float x, float y, float toX, float toY)

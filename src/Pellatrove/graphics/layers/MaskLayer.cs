@@ -8,7 +8,7 @@ namespace pellatrove.graphics.layers;
 /// <summary>Lays the background behind the cells in the window, and over the stones wherever the board has no cell.</summary>
 public class MaskLayer
 {
-    /// <summary>How far iced cells of a platform reach over their sides.</summary>
+    /// <summary>How far the cells of a platform reach over their sides.</summary>
     public const int DISTANCE = 4;
 
     const int CELL = CellsLayer.CELL_SIZE;
@@ -77,7 +77,7 @@ public class MaskLayer
 
     int gap(int posX, int posY) => checkNeighbour(_fieldTable.getCell(posX, posY)) ? DISTANCE : 0;
 
-    public virtual bool checkNeighbour(GameCell? nearCell) => nearCell != null && nearCell.platformOrUnion() && nearCell.hasIce();
+    public virtual bool checkNeighbour(GameCell? nearCell) => nearCell?.platformOrUnion() == true;
 
     public virtual void addImage(Image image, bool front) => (front ? _batchFront : _batchBack).addImage(image);
 
