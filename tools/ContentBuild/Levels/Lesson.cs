@@ -197,10 +197,10 @@ sealed class Lesson(int level, LevelSource source)
         {
             ["show"] = true,
             ["buttonCallback"] = "closeDialog",
-            ["cellX"] = 410,
+            ["cellX"] = 450,
             ["portrait"] = true,
             ["cellPX"] = -130,
-            ["cellPY"] = 520,
+            ["cellPY"] = 565,
         },
     };
 
