@@ -135,11 +135,25 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         {
             count = _locations.Count - 1;
             while (count > lineStart + 1 && NEVER_FIRST.Contains(text[_locations[count].index])) count--;
+            for (var start = count; start > (lineStart + count) / 2; start--)
+            {
+                if (!beginsPhrase(text, _locations[start].index)) continue;
+                count = start;
+                break;
+            }
             index = _locations[count].index;
         }
         CollectionsMarshal.SetCount(_locations, count);
         return _blank < 0 ? index - 1 : _blank;
     }
+
+    /// <summary>Whether a Japanese line had better end before this character: phrases mostly end with hiragana, and begin without.</summary>
+    static bool beginsPhrase(string text, int index) =>
+        !NEVER_FIRST.Contains(text[index])
+        && (text[index - 1] is '、' or '。' or '！' or '？' or 'を'
+            || isHiragana(text[index - 1]) && text[index - 1] is not ('お' or 'ご') && !isHiragana(text[index]));
+
+    static bool isHiragana(char code) => code is >= 'ぁ' and <= 'ゖ';
 
     bool tryNextLine(int index, float leading)
     {

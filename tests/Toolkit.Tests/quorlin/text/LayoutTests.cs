@@ -32,12 +32,13 @@ public sealed class LayoutTests : IDisposable
     public void TextsShrinkUntilTheyFit(string text, float width, float height, string lines, float size) =>
         Assert.Equal((lines, size), layOut(text, width, height, 40, autoScale: true));
 
-    /// <summary>In scripts without blanks a line may end anywhere but before a mark.</summary>
+    /// <summary>In scripts without blanks a line may end anywhere but before a mark, and best between two phrases.</summary>
     [Theory]
     [InlineData("お腹がすいた。", "お腹がすい/た。")]
     [InlineData("まって！！！！", "まっ/て！！！！")]
     [InlineData("もうちょっとだ", "もうちょっと/だ")]
-    public void MarksStayWithTheCharacterBeforeThem(string text, string expected)
+    [InlineData("光が山に広がる", "光が山に/広がる")]
+    public void JapaneseLinesEndWhereReadersExpectIt(string text, string expected)
     {
         var (lines, x) = ("", 0f);
         foreach (var place in new Squares().arrangeChars(6.5f, 2, text, 1, "left", "top", false, false, 0, 0))
