@@ -28,6 +28,7 @@ public abstract partial class StoneAssets
     public const string EXPLOSION_GRAPHIC = "SuperGemDestroy";
     public const string BONUS_GRAPHICS = "effectMagicIdle";
     public const string STONE_SUPER_LEAF = "stoneSuperLeaf";
+    public const string FLIGHT_SPARK = "flightSpark";
     public const string STONE_SUPER_FLASH = "stoneSuperFlash_";
     public const string SUPER_STONES_EFFECT = "superstonesEffect";
     public const string SWIPE_SELECTION_EFFECT = "swipe_effect_selection";
