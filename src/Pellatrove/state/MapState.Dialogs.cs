@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.net;
@@ -104,9 +105,11 @@ public partial class MapState
 
     public virtual void checkRateDialog()
     {
-        if (isCalm && SocialApi.getInstance().isAllowedAppRate()
-            && _levelResult is { result: LevelResultDO.WIN_RESULT, endedLevel.level: > UNRATED_LEVELS }
-            && !AppRateDialog.isShownedThisSession && !AppRateDialog.isAlreadyRated() && !AppRateDialog.getIsShownToday())
+        if (!isCalm || !SocialApi.getInstance().isAllowedAppRate()
+            || _levelResult is not { result: LevelResultDO.WIN_RESULT, endedLevel.level: > UNRATED_LEVELS }) return;
+
+        Cc.log("RateDialog :: isShownedThisSession =", AppRateDialog.isShownedThisSession);
+        if (!AppRateDialog.isShownedThisSession && !AppRateDialog.isAlreadyRated() && !AppRateDialog.getIsShownToday())
             openCounted(DialogList.APP_RATE_DIALOG);
     }
 

@@ -10,6 +10,8 @@ namespace pellatrove.graphics.wrapperAnimators;
 /// <param name="cellsLayer">Knows where cells lie.</param>
 public abstract class CellsPathAnimator(CellsLayer cellsLayer) : IWrapperAnimator
 {
+    public static readonly Point ZERO_POINT = new(0, 0);
+
     /// <summary>So that the end still belongs to the last stretch.</summary>
     const double ALMOST_ONE = 0.99999;
 
@@ -82,5 +84,5 @@ public abstract class CellsPathAnimator(CellsLayer cellsLayer) : IWrapperAnimato
     }
 
     /// <summary>In pixels.</summary>
-    public virtual float getDistance() => (float)_resolutions.Sum(way => way.length);
+    public virtual float getDistance() => (float)_resolutions.Sum(static way => Point.distance(ZERO_POINT, way));
 }
