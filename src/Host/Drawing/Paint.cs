@@ -126,7 +126,7 @@ public sealed class Paint
         {
             "Quorlin/Mask" => DrawProgram.Mask,
             "Quorlin/SDFFont" => DrawProgram.FieldText,
-            "Quorlin/DynamicFont" => DrawProgram.DeviceText,
+            "Quorlin/DynamicFont" or "Quorlin/DynamicFontShadow" => DrawProgram.DeviceText,
             "Quorlin/DynamicFontOutline" => DrawProgram.OutlinedDeviceText,
             _ => _splitAlpha ? DrawProgram.SplitPicture : DrawProgram.Picture,
         };

@@ -6,6 +6,7 @@ using quorlin.display;
 using quorlin.events;
 using quorlin.text;
 using quorlin.textures;
+using quorlin.utils;
 using vantex.geom;
 
 namespace quorlin;
@@ -20,6 +21,7 @@ public class Quorlin : EventDispatcher
     public const string SHADER_FONT_SDF = "Quorlin/SDFFont";
     public const string SHADER_FONT_DYNAMIC = "Quorlin/DynamicFont";
     public const string SHADER_FONT_DYNAMIC_OUTLINE = "Quorlin/DynamicFontOutline";
+    public const string SHADER_FONT_DYNAMIC_SHADOW = "Quorlin/DynamicFontShadow";
 
     /// <summary>Every texture that was made, for the end.</summary>
     public static readonly List<QuorlinTexture> ALL_TEXTURES = [];
@@ -31,6 +33,7 @@ public class Quorlin : EventDispatcher
     public static DynamicBitmapFont? fallbackFont;
 
     StatsDisplay? mStatsDisplay;
+    BaseLayer? mClipLayer;
     bool _disposed;
 
     /// <param name="root">Is put on the stage, which holds nothing else.</param>
@@ -84,6 +87,37 @@ public class Quorlin : EventDispatcher
             stage.addChild(mStatsDisplay = new StatsDisplay());
         mStatsDisplay.scaleX = mStatsDisplay.scaleY = scale == -1 ? MathF.Max(stage.dpi / 220, 1) : scale;
         mStatsDisplay.alignPosition(hAlign, vAlign);
+    }
+
+    /// <summary>Covers what is drawn beside the stage, where the window is larger.</summary>
+    public void initBlackQuads()
+    {
+        if (mClipLayer != null)
+            return;
+        mClipLayer = new BaseLayer("clip") { touchable = false };
+        for (var i = 0; i < 4; i++)
+            mClipLayer.addChild(new Quad(1, 1, Color.BLACK));
+        stage.addChild(mClipLayer);
+        resizeClipQuads();
+    }
+
+    /// <summary>The stage has a new size.</summary>
+    public void resizeClipQuads()
+    {
+        if (mClipLayer == null)
+            return;
+        var (width, height) = (stage.stageWidth, stage.stageHeight);
+        place(0, -width, -height, width, 3 * height);
+        place(1, width, -height, width, 3 * height);
+        place(2, 0, -height, width, height);
+        place(3, 0, height, width, height);
+
+        void place(int index, float x, float y, float width, float height)
+        {
+            var quad = (Quad)mClipLayer.getChildAt(index);
+            (quad.x, quad.y) = (x, y);
+            quad.setSizeQuad(width, height);
+        }
     }
 
     /// <summary>Another language comes, with other characters.</summary>

@@ -30,7 +30,13 @@ public class StatsDisplay : BaseLayer, IAnimatable
     }
 
     /// <summary>Frames in a second.</summary>
-    public float fps { get; private set; }
+    public float fps { get; set; }
+
+    /// <summary>Mebibytes that the program takes.</summary>
+    public float memory { get; set; }
+
+    /// <summary>Isn't shown.</summary>
+    public int drawCount { get; set; }
 
     public void alignPosition(string hAlign, string vAlign) => (mHAlign, mVAlign) = (hAlign, vAlign);
 
@@ -70,10 +76,10 @@ public class StatsDisplay : BaseLayer, IAnimatable
 
     void write()
     {
-        var process = toMebibytes(Environment.WorkingSet);
+        memory = toMebibytes(Environment.WorkingSet);
         var used = toMebibytes(GC.GetTotalMemory(forceFullCollection: false));
         var managed = toMebibytes(GC.GetGCMemoryInfo().HeapSizeBytes);
-        mTextField.text = FormattableString.Invariant($"FPS: {MathF.Round(fps)}\nHEAP: {process}\nALC: {used}\nMONO: {managed}");
+        mTextField.text = FormattableString.Invariant($"FPS: {MathF.Round(fps)}\nHEAP: {memory}\nALC: {used}\nMONO: {managed}");
     }
 
     static float toMebibytes(long bytes) => MathF.Round(bytes * MEBIBYTES);

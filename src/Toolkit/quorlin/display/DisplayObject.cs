@@ -1,5 +1,6 @@
 using System;
 using Platform;
+using quorlin.diagnostics;
 using quorlin.events;
 using quorlin.filters;
 using vantex.geom;
@@ -14,6 +15,9 @@ public abstract partial class DisplayObject : EventDispatcher
     const float TO_RADIANS = -0.017453292f;
 
     static readonly Rectangle sMeasured = new(0, 0, 0, 0);
+
+    /// <summary>Whether each new object's node tells its state, for debuggers.</summary>
+    public static bool DEBUG;
 
     /// <summary>Switched off, neither this object nor anything in it is touched.</summary>
     public bool touchable = true;
@@ -44,6 +48,8 @@ public abstract partial class DisplayObject : EventDispatcher
     {
         mSceneNode = new Node("");
         mSceneNode.Attach(Stage.defaultParent);
+        if (DEBUG)
+            mSceneNode.Add<DisplayObjectDebugger>().setDisplayObject(this);
     }
 
     public virtual float x

@@ -35,8 +35,6 @@ public class Image : Quad
     /// <summary>Where the corners lie in the texture's picture. Not to be changed.</summary>
     public virtual Vec2[] uv => _uvs;
 
-    protected override QuorlinTexture? shownTexture => _texture;
-
     public void initImage(QuorlinTexture texture)
     {
         _texture = texture;
@@ -47,6 +45,10 @@ public class Image : Quad
 
     /// <summary>Applies a texture that may be the present one, changed.</summary>
     public void forceUpdateTexture(QuorlinTexture texture) => initImage(texture);
+
+    public override Paint? getClippedMaterial(int maskId) => _texture?.getSharedMaterialForMaskID(mBlendMode, maskId);
+
+    public override Paint? getNormalMaterial() => _texture?.getSharedMaterial(mBlendMode);
 
     /// <summary>Takes the size of the texture.</summary>
     public void readjustSize() => setSizeQuad(_texture!.width, _texture.height);

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Runtime.InteropServices;
 using Platform;
 using quorlin.textures;
 using vantex.geom;
@@ -108,14 +107,19 @@ public class MeshSprite : Sprite
 
     public void updateTriangles()
     {
-        var triangles = Helpers.mTrisHelper;
-        triangles.Clear();
+        var count = 0;
+        foreach (var display in _displays)
+            count += display.active ? 1 : 0;
+        var triangles = Helpers.getTrisArry(6 * count);
+        var end = 0;
         foreach (var display in _displays)
         {
-            if (display.active)
-                triangles.AddRange(display.triangles);
+            if (!display.active)
+                continue;
+            display.triangles.CopyTo(triangles, end);
+            end += 6;
         }
-        _mesh.SetTriangles(CollectionsMarshal.AsSpan(triangles));
+        _mesh.SetTriangles(triangles);
     }
 
     public void updateMaterial()

@@ -1,6 +1,5 @@
 using System;
 using Platform;
-using quorlin.textures;
 using quorlin.utils;
 using vantex.geom;
 
@@ -11,6 +10,9 @@ namespace quorlin.display;
 public class Quad : DisplayObject
 {
     public static readonly int[] HELPER_TRIANGLES = [2, 3, 1, 2, 1, 0];
+
+    /// <summary>That of every quad until it gets another one.</summary>
+    public static readonly Matrix IDENTITY_MATRIX = new();
 
     // Not readonly: the runtime's compiler takes what it finds in a readonly array of plain values for its lasting content, and copied
     // the colours of an earlier quad.
@@ -24,8 +26,8 @@ public class Quad : DisplayObject
     protected readonly TriMesh _mesh = new();
     protected float _nativeWidth, _nativeHeight;
 
-    /// <summary>Rotation, scale and skew that the corners have besides the node's; none until one is set.</summary>
-    protected Matrix? _curMatrix;
+    /// <summary>Rotation, scale and skew that the corners have besides the node's.</summary>
+    protected Matrix _curMatrix = IDENTITY_MATRIX;
 
     public Quad(float width, float height, uint color = Color.WHITE)
     {
@@ -54,7 +56,7 @@ public class Quad : DisplayObject
     /// <summary>The node takes only its translation; all else is worked into the corners, so that a skew can be shown.</summary>
     public override Matrix transformationMatrix
     {
-        get => _curMatrix ?? new Matrix();
+        get => hasMatrix ? _curMatrix : new Matrix();
         set
         {
             _curMatrix = value;
@@ -92,8 +94,7 @@ public class Quad : DisplayObject
         }
     }
 
-    /// <summary>The texture shown, if any.</summary>
-    protected virtual QuorlinTexture? shownTexture => null;
+    bool hasMatrix => _curMatrix != IDENTITY_MATRIX;
 
     public void setSizeQuad(float width, float height)
     {
@@ -112,8 +113,9 @@ public class Quad : DisplayObject
     public override void UpdatePivot()
     {
         var corners = vertices;
-        if (_curMatrix is { } m)
+        if (hasMatrix)
         {
+            var m = _curMatrix;
             foreach (ref var corner in corners.AsSpan())
                 corner = new Vec3(m.a * corner.X - m.c * corner.Y, m.d * corner.Y - m.b * corner.X);
         }
@@ -124,17 +126,27 @@ public class Quad : DisplayObject
 
     public override void UpdateDrawIndex() => _renderer.Order = mDrawIndex;
 
-    public override void updateDrawMode() => _renderer.Paint = MaterialManager.choose(this, shownTexture);
+    public override void updateDrawMode() => _renderer.Paint = mDrawMode switch
+    {
+        DRAW_MODE_STENCIL => Stage.globalStage?.maskMaterialManager.getMaterialForMaskID(mBlendMode, mMaskId),
+        DRAW_MODE_MASK => getClippedMaterial(mMaskId),
+        _ => getNormalMaterial(),
+    };
 
-    public override bool hasArea =>
-        base.hasArea && (_curMatrix is not { } m || new Affine(m.a, m.b, m.c, m.d, 0, 0).HasArea);
+    /// <summary>The paint for what is seen only inside a mask.</summary>
+    public virtual Paint? getClippedMaterial(int maskId) =>
+        Stage.globalStage?.quadMaterialManager.getMaterialForMaskID(mBlendMode, maskId);
+
+    public virtual Paint? getNormalMaterial() => Stage.globalStage?.quadMaterialManager.getSharedMaterial(mBlendMode);
+
+    public override bool hasArea => base.hasArea && (!hasMatrix || linear.HasArea);
 
     public override Point globalToLocal(Point globalPoint, Point? resultPoint = null)
     {
         var point = base.globalToLocal(globalPoint, resultPoint);
-        if (_curMatrix is not { } m)
+        if (!hasMatrix)
             return point;
-        var local = new Affine(m.a, m.b, m.c, m.d, 0, 0).Undo(new Vec2(point.x, point.y));
+        var local = linear.Undo(new Vec2(point.x, point.y));
         return point.setTo(local.X, local.Y);
     }
 
@@ -146,7 +158,7 @@ public class Quad : DisplayObject
             resultRect.setTo(-mPivotX, -mPivotY, _nativeWidth, _nativeHeight);
             return resultRect;
         }
-        if (_curMatrix != null || targetSpace != null && (targetSpace != mParent || rotation != 0))
+        if (hasMatrix || targetSpace != null && (targetSpace != mParent || rotation != 0))
             return rendererBoundsToTargetRectabgle(_renderer, targetSpace, resultRect);
 
         var (width, height) = (scaleX * _nativeWidth, scaleY * _nativeHeight);
@@ -155,6 +167,9 @@ public class Quad : DisplayObject
         resultRect.setTo(left, top, MathF.Abs(width), MathF.Abs(height));
         return resultRect;
     }
+
+    /// <summary>The matrix without its translation, which the node has.</summary>
+    Affine linear => new(_curMatrix.a, _curMatrix.b, _curMatrix.c, _curMatrix.d, 0, 0);
 
     void tint()
     {

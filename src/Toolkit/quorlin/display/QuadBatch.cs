@@ -18,13 +18,18 @@ public class QuadBatch : DisplayObject
 
     protected readonly Painter _rend;
     protected readonly TriMesh _mesh = new();
-    readonly List<Vec3> _vertices = [];
-    readonly List<Vec2> _uv = [];
-    readonly List<int> _triangles = [];
-    readonly List<Rgba8> _colors = [];
+    protected readonly List<Vec3> _vertices;
+    readonly List<Vec2> _uv;
+    protected readonly List<int> _triangles;
+    protected readonly List<Rgba8> _colors;
 
-    public QuadBatch()
+    /// <param name="useStatic">Takes the scratch space that all displays share: everything must be added and updated in one go.</param>
+    public QuadBatch(bool useStatic = false)
     {
+        _vertices = useStatic ? Helpers.mVertsHelper : [];
+        _uv = useStatic ? Helpers.mUvsHelper : [];
+        _triangles = useStatic ? Helpers.mTrisHelper : [];
+        _colors = useStatic ? Helpers.mColor32Helper : [];
         name = "QuadBatch";
         _rend = mSceneNode.Add<Painter>();
         _rend.Mesh = _mesh;
@@ -104,7 +109,10 @@ public class QuadBatch : DisplayObject
         _colors.Clear();
     }
 
-    public override void updateDrawMode() => _rend.Paint = MaterialManager.choose(this, mTexture);
+    /// <summary>The paint for how the batch is drawn now.</summary>
+    public Paint? getMaterial() => MaterialManager.choose(this, mTexture);
+
+    public override void updateDrawMode() => _rend.Paint = getMaterial();
 
     public override void UpdateDrawIndex() => _rend.Order = mDrawIndex;
 

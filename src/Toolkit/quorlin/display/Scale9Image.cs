@@ -13,7 +13,7 @@ public class Scale9Image : QuadBatch
     bool _layoutChanged;
 
     /// <param name="textureScale">Enlarges the corners and the width of the edges.</param>
-    public Scale9Image(Scale9Textures textures, float textureScale = 1)
+    public Scale9Image(Scale9Textures textures, float textureScale = 1) : base(useStatic: true)
     {
         (_textures, _textureScale) = (textures, textureScale);
         mIgnoreColors = true;

@@ -1,5 +1,6 @@
 using System;
 using Platform;
+using quorlin.utils;
 
 namespace quorlin.particles;
 
@@ -13,7 +14,7 @@ public struct ColorArgb(float red, float green, float blue, float alpha)
 
     /// <param name="color">As 0xAARRGGBB.</param>
     public static ColorArgb fromArgb(uint color) =>
-        new((color >> 16 & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color & 0xFF) / 255f, (color >> 24) / 255f);
+        new(Color.getRed(color) / 255f, Color.getGreen(color) / 255f, Color.getBlue(color) / 255f, Color.getAlpha(color) / 255f);
 
     public static ColorArgb operator +(ColorArgb a, ColorArgb b) =>
         new(a.red + b.red, a.green + b.green, a.blue + b.blue, a.alpha + b.alpha);

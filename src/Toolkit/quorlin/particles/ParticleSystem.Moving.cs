@@ -15,6 +15,9 @@ public partial class ParticleSystem : IAnimatable
 
     readonly VertexData mVertexData = new();
 
+    /// <summary>Of the texture that the system was made with.</summary>
+    Vec2[]? _uvs;
+
     /// <summary>Seconds of emission that have yet to bring particles.</summary>
     float mFrameTime;
 
@@ -141,9 +144,13 @@ public partial class ParticleSystem : IAnimatable
         var newCapacity = Math.Min(maxCapacity, capacity + byAmount);
         if (newCapacity <= capacity)
             return;
+        var quad = new VertexData(1);
+        _uvs ??= mTexture.getUVs();
+        for (var corner = 0; corner < 4; corner++)
+            quad.setTexCoords(corner, _uvs[corner]);
+        mVertexData.append(quad, newCapacity - capacity);
         while (mParticles.Count < newCapacity)
             mParticles.Add(createParticle());
-        mVertexData.grow(newCapacity, mTexture.getUVs());
     }
 
     void updateMesh()
@@ -154,8 +161,20 @@ public partial class ParticleSystem : IAnimatable
             var (sin, cos) = MathF.SinCos(particle.rotation);
             var across = new Vec2(cos, sin) * ((int)(mTexture.width * particle.scale) >> 1);
             var up = new Vec2(-sin, cos) * ((int)(mTexture.height * particle.scale) >> 1);
-            mVertexData.setQuad(i, new Vec2(particle.x, particle.y), across, up, particle.color.toEngineColor32());
+            var middle = new Vec2(particle.x, particle.y);
+            var color = particle.color.toEngineColor32();
+            setCorner(4 * i, middle - across - up, color);
+            setCorner(4 * i + 1, middle + across - up, color);
+            setCorner(4 * i + 2, middle - across + up, color);
+            setCorner(4 * i + 3, middle + across + up, color);
         }
-        mVertexData.toMesh(_mesh, numParticles);
+        mVertexData.toMesh(_mesh);
+        _mesh.UsedIndices = 6 * numParticles;
+    }
+
+    void setCorner(int vertexID, Vec2 place, Rgba8 color)
+    {
+        mVertexData.setPosition(vertexID, place.X, place.Y);
+        mVertexData.setColor32(vertexID, color);
     }
 }

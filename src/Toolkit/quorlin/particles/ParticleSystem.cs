@@ -50,8 +50,7 @@ public partial class ParticleSystem : DisplayObject
         set
         {
             mLayer = value;
-            foreach (var renderer in _renderers)
-                renderer.Layer = value;
+            updateLayer();
         }
     }
 
@@ -101,6 +100,12 @@ public partial class ParticleSystem : DisplayObject
     }
 
     protected virtual void initComponents() => addRenderer(mSceneNode);
+
+    protected virtual void updateLayer()
+    {
+        foreach (var renderer in _renderers)
+            renderer.Layer = mLayer;
+    }
 
     /// <summary>Shows the particles at a node's place.</summary>
     protected void addRenderer(Node node)

@@ -1,6 +1,6 @@
 using System;
 using Platform;
-using quorlin.display;
+using quorlin.utils;
 
 namespace quorlin.particles;
 
@@ -8,60 +8,99 @@ namespace quorlin.particles;
 /// <remarks>Corners are always in the order bottom left, bottom right, top left, top right.</remarks>
 public class VertexData
 {
+    // What the mesh doesn't know yet.
+    public const int INVALID_INDECES = 1;
+    public const int INVALID_VERTICES = 2;
+    public const int INVALID_UVS = 4;
+    public const int INVALID_COLORS = 8;
+    public const int INVALID_FULL = 15;
+
+    static readonly int[] TRIANGLES = [0, 1, 2, 1, 3, 2];
+
+    int mInvalidFlag = INVALID_FULL;
     Vec3[] mVertexes = [];
     Vec2[] mUVs = [];
     Rgba8[] mColors = [];
     int[] mIndices = [];
 
-    /// <summary>Whether there are quads that the mesh doesn't know yet.</summary>
-    bool _grown;
+    /// <param name="startCapacity">How many white quads there are at first.</param>
+    public VertexData(int startCapacity = 0)
+    {
+        rezize(startCapacity);
+        Array.Fill(mColors, Rgba8.White);
+        for (var i = 0; i < mIndices.Length; i++)
+            mIndices[i] = i / 6 * 4 + TRIANGLES[i % 6];
+    }
+
+    public int numVertices => mVertexes.Length;
 
     /// <summary>In quads.</summary>
-    public int capacity => mVertexes.Length / 4;
+    public int capacity => numVertices / 4;
 
-    /// <param name="uvs">For the corners of each new quad.</param>
-    public void grow(int newCapacity, ReadOnlySpan<Vec2> uvs)
+    public void setPosition(int vertexID, float x, float y)
     {
-        var old = capacity;
+        mVertexes[vertexID] = new Vec3(x, y);
+        mInvalidFlag |= INVALID_VERTICES;
+    }
+
+    public void setTexCoords(int vertexID, Vec2 uv)
+    {
+        mUVs[vertexID] = uv;
+        mInvalidFlag |= INVALID_UVS;
+    }
+
+    public void setColor32(int vertexID, Rgba8 color)
+    {
+        mColors[vertexID] = color;
+        mInvalidFlag |= INVALID_COLORS;
+    }
+
+    /// <param name="color">As 0xRRGGBB.</param>
+    public void setColorAndAlpha(int vertexID, uint color, float alpha) => setColor32(vertexID, Color.toEngineColor32(color, alpha));
+
+    /// <summary>Adds copies of other quads.</summary>
+    public void append(VertexData data, int times = 1)
+    {
+        var (vertex, index) = (numVertices, mIndices.Length);
+        rezize(capacity + Math.Max(times, 0) * data.capacity);
+        for (; vertex < numVertices; vertex += data.numVertices)
+        {
+            data.mVertexes.CopyTo(mVertexes, vertex);
+            data.mUVs.CopyTo(mUVs, vertex);
+            data.mColors.CopyTo(mColors, vertex);
+            foreach (var corner in data.mIndices)
+                mIndices[index++] = vertex + corner;
+        }
+    }
+
+    /// <param name="newCapacity">In quads. Those that have room stay.</param>
+    public void rezize(int newCapacity)
+    {
         Array.Resize(ref mVertexes, newCapacity * 4);
         Array.Resize(ref mUVs, newCapacity * 4);
         Array.Resize(ref mColors, newCapacity * 4);
         Array.Resize(ref mIndices, newCapacity * 6);
-        for (var quad = old; quad < newCapacity; quad++)
+        mInvalidFlag = INVALID_FULL;
+    }
+
+    public void clear() => rezize(0);
+
+    /// <param name="fullUpdate">Otherwise the mesh gets only what has changed since it was here.</param>
+    public void toMesh(TriMesh mesh, bool fullUpdate = false)
+    {
+        if (fullUpdate)
         {
-            var first = quad * 4;
-            uvs.CopyTo(mUVs.AsSpan(first));
-            for (var i = 0; i < 6; i++)
-                mIndices[quad * 6 + i] = first + Quad.HELPER_TRIANGLES[i];
+            mesh.Clear();
+            mInvalidFlag = INVALID_FULL;
         }
-        _grown = true;
-    }
-
-    /// <param name="across">From the quad's middle to that of its right side.</param>
-    /// <param name="up">From the quad's middle to that of its upper side.</param>
-    public void setQuad(int quad, Vec2 middle, Vec2 across, Vec2 up, Rgba8 color)
-    {
-        var corners = mVertexes.AsSpan(quad * 4, 4);
-        corners[0] = toPoint(middle - across - up);
-        corners[1] = toPoint(middle + across - up);
-        corners[2] = toPoint(middle - across + up);
-        corners[3] = toPoint(middle + across + up);
-        mColors.AsSpan(quad * 4, 4).Fill(color);
-
-        static Vec3 toPoint(Vec2 p) => new(p.X, p.Y);
-    }
-
-    /// <summary>Lets the mesh show the first quads and no others.</summary>
-    public void toMesh(TriMesh mesh, int quads)
-    {
-        if (_grown)
-        {
+        if ((mInvalidFlag & INVALID_VERTICES) != 0)
+            mesh.SetPoints(mVertexes);
+        if ((mInvalidFlag & INVALID_UVS) != 0)
             mesh.SetUvs(mUVs);
+        if ((mInvalidFlag & INVALID_INDECES) != 0)
             mesh.SetTriangles(mIndices);
-            _grown = false;
-        }
-        mesh.SetPoints(mVertexes.AsSpan(0, quads * 4));
-        mesh.SetTints(mColors.AsSpan(0, quads * 4));
-        mesh.UsedIndices = quads * 6;
+        if ((mInvalidFlag & INVALID_COLORS) != 0)
+            mesh.SetTints(mColors);
+        mInvalidFlag = 0;
     }
 }

@@ -21,4 +21,9 @@ public class BitmapChar(int charID, SubTexture texture, float xOffset, float yOf
     public bool isVisible => width > 0 && height > 0;
 
     public Image createImage() => new(texture);
+
+    /// <summary>Has no effect: pairs of letters don't move closer.</summary>
+    public void addKerning(int charID, float amount) { }
+
+    public float getKerning(int charID) => 0;
 }

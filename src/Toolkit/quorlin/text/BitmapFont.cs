@@ -76,6 +76,15 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
 
     public void addChar(int charID, BitmapChar bitmapChar) => mChars[charID] = bitmapChar;
 
+    /// <summary>The codes of all characters that the font has.</summary>
+    /// <param name="result">Added to and returned.</param>
+    public List<int> getCharIDs(List<int>? result = null)
+    {
+        result ??= [];
+        result.AddRange(mChars.Keys);
+        return result;
+    }
+
     public bool hasChars(string? text)
     {
         foreach (var code in text ?? "")
@@ -107,6 +116,22 @@ public partial class BitmapFont : GlyphLayout<BitmapChar>, IBitmapFont
         fillMesh(field.mMesh, locations, xAlign, yAlign);
         field.mRealFontSize = mLastFontSize;
         applyStyle(field);
+    }
+
+    /// <summary>A text with an image for each glyph, which can be moved one by one.</summary>
+    public Sprite createSprite(
+        float width, float height, string text, float fontSize = NATIVE_SIZE, uint color = Color.WHITE,
+        string hAlign = HAlign.CENTER, string vAlign = VAlign.CENTER, bool autoScale = true, bool kerning = true, float leading = 0)
+    {
+        var sprite = new Sprite();
+        foreach (var location in arrangeChars(width, height, text, fontSize, hAlign, vAlign, autoScale, kerning, leading, 0))
+        {
+            var image = location.chr.createImage();
+            (image.x, image.y, image.color) = (location.x, location.y, color);
+            image.scaleX = image.scaleY = location.scale;
+            sprite.addChild(image);
+        }
+        return sprite;
     }
 
     public virtual void dispose()

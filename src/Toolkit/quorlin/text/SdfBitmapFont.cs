@@ -33,9 +33,16 @@ public class SdfBitmapFont : BitmapFont
         field.mRenderer.Paint = manager.getMaterialFor(field);
     }
 
-    public override void addManagedTextfield(TextField field) => field.mSdfHelper.watch(this);
+    public override void addManagedTextfield(TextField field)
+    {
+        field.mSdfHelper.setFont(this);
+        field.mSdfHelper.Enabled = true;
+    }
 
     public override void removeManagedTextfield(TextField field) => field.mSdfHelper.Enabled = false;
+
+    /// <summary>How much larger than its own size something is seen, across.</summary>
+    public static float getAbsoluteTargetScale(DisplayObject target) => target.mSceneNode.WorldScale.X;
 
     /// <summary>Keeps the edges sharp after a change of the field's size on screen.</summary>
     public void updateScale(TextField field, float globalScale)
@@ -81,7 +88,7 @@ public class SdfBitmapFont : BitmapFont
     {
         if (field.mStyle != null)
             field.mProperty.Set("_EffectColor", Color.toEngineColor(field.mStyle.color, 1));
-        updateScale(field, field.mSceneNode.WorldScale.X);
+        updateScale(field, getAbsoluteTargetScale(field));
     }
 
     static void setEffectEdge(PaintValues values, float lower, float upper)

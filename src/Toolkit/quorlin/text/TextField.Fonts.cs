@@ -27,7 +27,9 @@ public partial class TextField
             if (value == BitmapFont.MINI && !bitmapFonts.ContainsKey(value))
                 registerBitmapFont(new BitmapFont(), BitmapFont.MINI);
             mFontName = value;
-            mBitmapFont = getBitmapFont(value) ?? throw new Error($"Bitmap font not registered: {value}");
+            mBitmapFont = getBitmapFont(value);
+            if (mBitmapFont == null)
+                throw new Error($"Bitmap font not registered: {value}");
             useFont(mBitmapFont);
             invalidate();
         }

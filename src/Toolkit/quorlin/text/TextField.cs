@@ -47,7 +47,7 @@ public partial class TextField : DisplayObject
         mRenderer.Mesh = mMesh;
         mSdfHelper = mSceneNode.Add<SdfTextFieldHelper>();
         mSdfHelper.Enabled = false;
-        mSdfHelper.mTarget = this;
+        mSdfHelper.setTarget(this);
         this.fontName = fontName;
         UpdateColor();
     }

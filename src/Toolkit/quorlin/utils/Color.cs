@@ -22,9 +22,18 @@ public static class Color
     public const uint FUCHSIA = 0xFF00FF;
     public const uint PURPLE = 0x800080;
 
+    /// <param name="color">As 0xAARRGGBB.</param>
+    public static byte getAlpha(uint color) => (byte)(color >> 24);
+
+    public static byte getRed(uint color) => (byte)(color >> 16);
+
+    public static byte getGreen(uint color) => (byte)(color >> 8);
+
+    public static byte getBlue(uint color) => (byte)color;
+
     public static Rgba toEngineColor(uint color, float alpha) =>
-        new((color >> 16 & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color & 0xFF) / 255f, alpha);
+        new(getRed(color) / 255f, getGreen(color) / 255f, getBlue(color) / 255f, alpha);
 
     public static Rgba8 toEngineColor32(uint color, float alpha) =>
-        new((byte)(color >> 16), (byte)(color >> 8), (byte)color, (byte)(int)(alpha * 255));
+        new(getRed(color), getGreen(color), getBlue(color), (byte)(int)(alpha * 255));
 }

@@ -14,11 +14,11 @@ public class RoutineNode(IEnumerator fiber)
 
     public bool finished { get; private set; }
 
-    /// <summary>Takes one step, unless the routine still waits for something.</summary>
-    internal void update(int frame, float time)
+    internal bool isWaiting(int frame, float time) =>
+        frame < _waitForFrame || time < _waitForTime || _waitForRoutine is { finished: false };
+
+    internal void step(int frame, float time)
     {
-        if (isWaiting(frame, time))
-            return;
         (_waitForFrame, _waitForTime, _waitForRoutine) = (NONE, NONE, null);
 
         // A step that throws ends the routine too.
@@ -35,7 +35,4 @@ public class RoutineNode(IEnumerator fiber)
             case var other: throw new ArgumentException($"A routine can't wait for {other.GetType().Name}");
         }
     }
-
-    bool isWaiting(int frame, float time) =>
-        frame < _waitForFrame || time < _waitForTime || _waitForRoutine is { finished: false };
 }

@@ -10,7 +10,11 @@ namespace quorlin.utils;
 /// </remarks>
 public class RoutineScheduler : Script
 {
+    /// <summary>The newest comes first.</summary>
     readonly List<RoutineNode> _routines = [];
+
+    int currentFrame;
+    float currentTime;
 
     /// <summary>The one of the running scene.</summary>
     public static RoutineScheduler? instance { get; private set; }
@@ -30,32 +34,43 @@ public class RoutineScheduler : Script
         if (routine == null)
             return null;
         var node = new RoutineNode(routine);
-        _routines.Add(node);
+        AddRoutine(node);
         return node;
     }
+
+    public void AddRoutine(RoutineNode node) => _routines.Insert(0, node);
+
+    public void RemoveRoutine(RoutineNode node) => _routines.Remove(node);
 
     public void StopAllRoutines() => _routines.Clear();
 
     public override void EachFrame() => UpdateAllRoutines(Clock.Frame, (float)Clock.SinceStart);
 
-    /// <summary>The newest goes first. Those started on the way begin in the next frame.</summary>
+    /// <summary>Those started on the way begin in the next frame.</summary>
     public void UpdateAllRoutines(int frame, float time)
     {
-        for (var i = _routines.Count - 1; i >= 0; i--)
+        (currentFrame, currentTime) = (frame, time);
+        if (!HasRoutines)
+            return;
+        foreach (var node in _routines.ToArray())
         {
-            // A step may have stopped them all.
-            if (i >= _routines.Count)
-                continue;
-            var node = _routines[i];
-            try
-            {
-                node.update(frame, time);
-            }
-            finally
-            {
-                if (node.finished)
-                    _routines.Remove(node);
-            }
+            // A step may have stopped others.
+            if (_routines.Contains(node) && !node.isWaiting(frame, time))
+                UpdateRoutine(node);
+        }
+    }
+
+    /// <summary>Lets a routine take one step, whatever it waits for.</summary>
+    public void UpdateRoutine(RoutineNode node)
+    {
+        try
+        {
+            node.step(currentFrame, currentTime);
+        }
+        finally
+        {
+            if (node.finished)
+                RemoveRoutine(node);
         }
     }
 }

@@ -40,6 +40,29 @@ public sealed class ImageTests : StageTestBase
     }
 
     [Fact]
+    public void AnImageMayShowAPartOfItsTexture()
+    {
+        var image = new Image(texture(100, 100));
+        image.setTexCoords(0, new Point(0.25f, 0.5f));
+        image.setTexCoords(3, new Point(0.75f, 0.875f));
+        image.applyUVChanges();
+
+        Assert.Equal([new(0.25f, 0.125f), new(0.75f, 0.125f), new(0.25f, 0.5f), new(0.75f, 0.5f)], image.uv);
+    }
+
+    /// <summary>All slices of panels are one texture.</summary>
+    [Fact]
+    public void ATextureThatHasChangedCanBeShownAgain()
+    {
+        var slices = new Scale9Textures(texture(30, 30), new Rectangle(10, 5, 8, 7));
+        var image = new Image(slices.topLeft);
+        Assert.Equal((10, 5), (image.width, image.height));
+
+        image.forceUpdateTexture(slices.middleCenter);
+        Assert.Equal((8, 7), (image.width, image.height));
+    }
+
+    [Fact]
     public void AColourGivenBeforeAddingIsShown()
     {
         _root.addChild(new Quad(10, 10) { name = "quad", color = 0xFF0000 });

@@ -65,6 +65,20 @@ public sealed class ParticleTests : StageTestBase
     }
 
     [Fact]
+    public void FewerParticlesComeMoreSlowly()
+    {
+        var system = new PDParticleSystem(TestParticles.describe(), _texture) { maxNumParticles = 4 };
+        _root.addChild(system);
+        system.start();
+        for (var i = 0; i < 15; i++)
+            system.advanceTime(0.03f);
+        Assert.Equal((2, 1), (system.emissionRate, system.numParticles));
+
+        system.populate(100);
+        Assert.Equal(4, system.numParticles);
+    }
+
+    [Fact]
     public void ParticlesLetTouchesThrough()
     {
         var floor = add(_root, "floor");

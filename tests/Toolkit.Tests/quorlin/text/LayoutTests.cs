@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Platform;
+using quorlin.display;
 using quorlin.text;
 using vantex.errors;
 using Xunit;
@@ -60,6 +62,29 @@ public sealed class LayoutTests : IDisposable
         // The last line keeps its blank.
         place = _font.arrangeChars(100, 100, "EH ", TestFont.SIZE, "right", "bottom", false, true, 0, 0)[1];
         Assert.Equal((100 - 12 - 24 - 8, 100 - 38 - 2), (place.x, place.y));
+    }
+
+    [Fact]
+    public void ATextCanBeTakenApart()
+    {
+        var pieces = _font.createSprite(200, 76, "HAT", -2, 0xFF0000, "left", "top");
+
+        Assert.Equal([-16, 32, 80], pieces.children.Select(static letter => letter.x));
+        Assert.Equal("Rectangle(-16,-4 160x80)", pieces.getBounds(pieces).toString());
+        Assert.Equal(0xFF0000u, ((Image)pieces.getChildAt(0)).color);
+        Assert.Equal(" AEHLT", string.Concat(_font.getCharIDs().Order().Select(static id => (char)id)));
+    }
+
+    /// <summary>Closer pairs stand in many files, and change nothing.</summary>
+    [Fact]
+    public void PairsOfLettersStandAsAllOthers()
+    {
+        var pairs = """<kernings count="1"><kerning first="72" second="65" amount="-20"/></kernings></font>""";
+        var font = new BitmapFont(_font.texture, TestFont.describe("").Replace("</font>", pairs));
+        font.getChar('H')!.addKerning('A', -20);
+
+        Assert.Equal(0, font.getChar('H')!.getKerning('A'));
+        Assert.Equal(TestFont.ADVANCE - 8, font.arrangeChars(200, 76, "HA", TestFont.SIZE, "left", "top", false, true, 0, 0)[1].x);
     }
 
     [Theory]

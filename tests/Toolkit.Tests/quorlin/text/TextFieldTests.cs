@@ -80,7 +80,13 @@ public sealed class TextFieldTests : StageTestBase
         var field = add("HEAT");
         Assert.Equal("Invalid horizontal align: top", Assert.Throws<ArgumentError>(() => field.hAlign = "top").Message);
         Assert.Equal("Bitmap font not registered: none", Assert.Throws<Error>(() => field.fontName = "none").Message);
+        TextField.unregisterBitmapFont("plain");
+        Assert.Throws<Error>(() => field.fontName = "plain");
+
+        // What was written last stays to be seen.
+        field.text = "HAT";
         Host.Step();
+        Assert.Equal(104, field.textBounds.width);
         Assert.Empty(Host.Faults);
     }
 

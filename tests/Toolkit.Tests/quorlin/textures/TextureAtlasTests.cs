@@ -26,6 +26,8 @@ public sealed class TextureAtlasTests : TextureTestBase
         Assert.Equal("Rectangle(-1,-2 8x9)", atlas.getFrame("coin_2")?.toString());
         Assert.Null(atlas.getFrame("coin_1"));
         Assert.Null(atlas.getTexture("nothing"));
+        atlas.removeRegion("coin_10");
+        Assert.Equal(["coin_1", "coin_2", "coins"], atlas.getNames());
     }
 
     [Theory]

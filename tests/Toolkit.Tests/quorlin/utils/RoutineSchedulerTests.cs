@@ -45,6 +45,30 @@ public class RoutineSchedulerTests
         Assert.False(_scheduler.HasRoutines);
     }
 
+    /// <summary>Nobody else loses a step by it.</summary>
+    [Fact]
+    public void ARoutineMayEndAnotherOrLetItGoOn()
+    {
+        var a = _scheduler.StartRoutine(steps("a", 1, 1))!;
+        _scheduler.StartRoutine(steps("b", 1, 1));
+        var c = _scheduler.StartRoutine(steps("c", 9))!;
+
+        IEnumerator act()
+        {
+            _scheduler.UpdateRoutine(c);
+            _scheduler.RemoveRoutine(c);
+            yield return null;
+            _scheduler.AddRoutine(c);
+        }
+
+        _scheduler.StartRoutine(act());
+        Assert.Equal("c, b, a", next());
+        _scheduler.RemoveRoutine(a);
+        Assert.Equal("b", next());
+        _scheduler.UpdateRoutine(c);
+        Assert.True(c.finished);
+    }
+
     [Fact]
     public void ARoutineMayStopAllOthers()
     {
