@@ -4,6 +4,7 @@ using System.Linq;
 using pellatrove.game.hero.antagonist;
 using pellatrove.game.hero.protagonist;
 using pellatrove.graphics.hero;
+using quorlin.display;
 using Xunit;
 
 namespace pellatrove.game.hero;
@@ -46,8 +47,29 @@ public class HeroTests
         Assert.Equal([$"{IDLE}STG2...", "spawnBlockerSTG3"], view.played);
     }
 
+    [Theory]
+    [InlineData(UIHero.PROTAGONIST_CLASS, "stone_container poster_container")]
+    [InlineData(UIHero.ANTAGONIST_CLASS, "container")]
+    public void The_hero_can_hold_a_poster_too(string name, string places)
+    {
+        var view = new View(name);
+        view.getStoneContainer();
+        view.getPosterContainer();
+        Assert.Equal(places, string.Join(' ', view.asked));
+    }
+
     sealed class View : CharacterAnimationView
     {
+        public readonly List<string> asked = [];
+
+        public View(string name = "") => _heroClassName = name;
+
+        public override Sprite? getBoneSlot(string name)
+        {
+            asked.Add(name);
+            return null;
+        }
+
         public readonly List<string> played = [];
 
         public override void playStateAnimation(string behavourName, bool doRepeat = true, Action? onCompletedCallback = null)

@@ -67,6 +67,22 @@ public class HintsTests
         Assert.Equal("", beating(level));
     }
 
+    /// <summary>Less than six stones, or a tenth of all.</summary>
+    [Theory]
+    [InlineData(20, 10, false)]
+    [InlineData(30, 10, false)]
+    [InlineData(26, 9, true)]
+    [InlineData(25, 9, false)]
+    [InlineData(29, 90, true)]
+    public void LittleIsLeftOfTheGoals(int reds, int blues, bool isLittle)
+    {
+        using var level = new ShownLevel(BOARD, $"50, red 30, blue {(blues > 10 ? 100 : 10)}");
+        var counter = level.get<LevelCounter>();
+        counter.setCounterValue(StoneType.RED.name, reds);
+        counter.setCounterValue(StoneType.BLUE.name, blues);
+        Assert.Equal(isLittle, addHints(level).isLastRequirements());
+    }
+
     /// <summary>A hand pushes a stone that will roll.</summary>
     [Fact]
     public void TwoBonusesSwingTowardsEachOther()
