@@ -158,7 +158,10 @@ public class TreeUI : UIOrientation
 
     public virtual TreeLocationTileContainer? getCat(string name) => _alreadyOnTree.GetValueOrDefault(name);
 
-    /// <summary>Where the view begins.</summary>
+    /// <summary>Who sits where the player goes on; none when the story is over.</summary>
+    public virtual TreeLocationTileContainer? catWithArrow => _curArrowPortrait;
+
+    /// <summary>Where the view begins when no cat has the arrow.</summary>
     public virtual float getHighestCatsY() => highest?.y ?? getChildByName(LOCK + nameOf(1))?.y ?? _repository.stageHeight;
 
     /// <inheritdoc cref="getHighestCatsY"/>
