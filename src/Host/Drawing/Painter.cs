@@ -20,9 +20,6 @@ public sealed class Painter : Script
 
     public int Order { get; set; }
 
-    /// <summary>The box around the mesh's extent in the world, also while nothing is drawn.</summary>
-    public Box WorldExtent => (Mesh?.Extent ?? default).Through(Node.World);
-
     /// <summary>Values that replace the paint's for this painter alone; copied now. None takes them back.</summary>
     public void SetValues(PaintValues? values)
     {

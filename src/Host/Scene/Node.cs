@@ -41,7 +41,6 @@ public sealed class Node
 
     public Node? FirstChild => _firstChild;
     public Node? NextSibling => _next;
-    internal Script? FirstScript => _firstScript;
     internal Painter? FirstPainter { get; set; }
 
     public bool ShownInTree

@@ -34,8 +34,6 @@ public sealed class DeviceFont
     /// <summary>The same picture as long as the font lives.</summary>
     public Picture Glyphs => _sheet.Picture;
 
-    public int GlyphCount => _glyphs.Count;
-
     /// <summary>Opens an installed font, such as "Arial Bold", or the computer's nearest to it.</summary>
     public static DeviceFont Open(string family, int size) => new(family, size);
 

@@ -44,7 +44,7 @@ public partial class BillingApi
     void onServerAnswer(ValueMap answer)
     {
         stopWaiting();
-        if (answer["response"] is not ValueMap response)
+        if (answer[RESPONSE] is not ValueMap response)
         {
             Cc.logch(CHANNEL, "serverCallback fail");
             _onFail?.Invoke();

@@ -20,8 +20,6 @@ namespace pellatrove.billing;
 /// <remarks>This part sells for money: the server opens a transaction, the store is paid, and the player gets what he has bought.</remarks>
 public partial class BillingApi
 {
-    const string ERROR = "error", RESPONSE = "response";
-
     void buyForMoney()
     {
         addBusListeners();

@@ -31,6 +31,9 @@ public partial class BillingApi
 
     const string CHANNEL = "BillingApi";
 
+    // What an answer of the server holds: one of them.
+    const string ERROR = "error", RESPONSE = "response";
+
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected DialogManager _dialogManager;
 

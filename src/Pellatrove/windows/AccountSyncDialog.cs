@@ -76,11 +76,7 @@ public class AccountSyncDialog : DialogWindowQuorlin
     public virtual void onCancelClick(Event? @event) => answer(question.onCancel);
     public virtual void onCloseClick(Event? @event) => answer(question.onCancel);
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
 

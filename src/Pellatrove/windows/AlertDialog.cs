@@ -60,9 +60,5 @@ public class AlertDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event? e) => onCancelClick(e);
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

@@ -165,11 +165,7 @@ public class BestResultDialog : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static RigwellAnimationClip? makeColumn(string name, DisplayObjectContainer container)
     {

@@ -40,9 +40,5 @@ public class BonusLocationOpenDialog : DialogWindowQuorlin
 
     public virtual void onOkClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onOkClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onOkClick);
 }

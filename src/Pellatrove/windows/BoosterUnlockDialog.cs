@@ -84,11 +84,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
             && _atlases!.getTexture(name) is { } texture) _containerBoosterImage.addIcon(texture);
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        closeClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(closeClick);
 
     /// <param name="description">What the texts begin with; the booster's name ends them.</param>
     protected void setText(string description, string bonus)

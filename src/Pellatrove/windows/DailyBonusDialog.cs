@@ -201,11 +201,7 @@ public class DailyBonusDialog : DialogWithRewards
         onTakeReward(@event);
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public virtual void onTakeReward(Event? @event)
     {

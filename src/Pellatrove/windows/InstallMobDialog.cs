@@ -74,11 +74,7 @@ public class InstallMobDialog : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static void show(UIButton button, string store, bool isOpen, Action<Event> onClick)
     {

@@ -183,11 +183,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         else leave();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     void leave()
     {

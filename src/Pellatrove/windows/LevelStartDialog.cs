@@ -167,11 +167,7 @@ public class LevelStartDialog : DialogWindowWithTopList
         if (!_closed) animateCloseFriendsPanel();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -165,11 +165,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         onClose();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <summary>Leaves the level, or lets the next dialog do so.</summary>
     public virtual void onClose()

@@ -97,11 +97,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         _params!.callback?.Invoke();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <returns>Whether the dialog has to wait for the post.</returns>
     bool share()

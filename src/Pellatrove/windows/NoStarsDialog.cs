@@ -117,11 +117,7 @@ public class NoStarsDialog : DialogWindowWithBilling
 
     public virtual void onCloseClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <summary>None where nothing is sold: there only stars open the place.</summary>
     BillingItem? findOffer() => Host.Store is NoStore ? null : _repository.billingItemManager.getBonusLocationOffer(

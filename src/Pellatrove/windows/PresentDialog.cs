@@ -44,9 +44,5 @@ public class PresentDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

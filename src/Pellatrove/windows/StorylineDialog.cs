@@ -163,11 +163,7 @@ public class StorylineDialog : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void updateVisibility(bool visible)
     {

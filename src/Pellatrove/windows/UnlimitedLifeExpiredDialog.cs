@@ -87,11 +87,7 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
 }

@@ -255,11 +255,7 @@ public class WelcomeBackDialog : DialogWithRewards
         callback?.Invoke();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     void onGetLifeClick(Event @event) => getLife();
     void onGetGiftClick(Event @event) => getGift();

@@ -170,11 +170,7 @@ public class QuestDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void close()
     {

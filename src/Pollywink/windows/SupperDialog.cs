@@ -82,11 +82,7 @@ public class SupperDialog : DialogWindowQuorlin
         _params?.callback?.Invoke();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

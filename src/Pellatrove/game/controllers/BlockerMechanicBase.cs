@@ -38,6 +38,14 @@ public abstract class BlockerMechanicBase : CycleEndMechanicBase
     public virtual void applyBoosterHandler(Event @event) =>
         _rests |= !BoosterController.isBonusMoves((@event as GameEvent)?.data as string);
 
+    /// <summary>Whether the rule does nothing this time. The next time it will.</summary>
+    protected bool takeRest()
+    {
+        var rests = _rests;
+        _rests = false;
+        return rests;
+    }
+
     /// <summary>Counts the blockers of the whole board.</summary>
     /// <param name="force">Also when the board had none the last time.</param>
     protected void recount(bool force)

@@ -46,9 +46,8 @@ public class HornController : BlockerMechanicBase
     /// <remarks>Without horns or bonus stones in sight it has not acted: a later pass of the same move may find some.</remarks>
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
-        if (_rests)
+        if (takeRest())
         {
-            _rests = false;
             markExecuted();
             return null;
         }

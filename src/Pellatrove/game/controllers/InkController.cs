@@ -44,11 +44,8 @@ public class InkController : BlockerMechanicBase
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
         markExecuted();
-        if (_rests)
-        {
-            _rests = false;
-            return null;
-        }
+        if (takeRest()) return null;
+
         var grown = fillInkElements();
         if (grown.Count == 0) return null;
 

@@ -79,11 +79,8 @@ public class InkwellController : BlockerMechanicBase
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
     {
         markExecuted();
-        if (_rests)
-        {
-            _rests = false;
-            return null;
-        }
+        if (takeRest()) return null;
+
         var inkwells = getInkwells();
         if (inkwells.Count == 0) return null;
 

@@ -38,8 +38,7 @@ public class SandController : SpreadingMechanicBase
     /// <summary>Covers a stone, if the sand may creep.</summary>
     protected virtual GameStone? fillSand()
     {
-        var next = _rests ? null : getFilledStone(selectPotentialStonesForFill());
-        _rests = false;
+        var next = takeRest() ? null : getFilledStone(selectPotentialStonesForFill());
         next?.stone.sandLevel = next.level;
         return next?.stone;
     }

@@ -49,17 +49,15 @@ public class WaterController : SpreadingMechanicBase
     protected virtual List<GameStone> fillWater()
     {
         List<GameStone> changed = [];
-        if (!_rests)
+        if (takeRest()) return changed;
+
+        var next = getFilledStone(selectPotentialStonesForFill());
+        if (_field.selectStones(StoneSelector.WATER_LVL2, SelectType.ACTIVE_FIELD).Count > 0)
         {
-            var next = getFilledStone(selectPotentialStonesForFill());
-            if (_field.selectStones(StoneSelector.WATER_LVL2, SelectType.ACTIVE_FIELD).Count > 0)
-            {
-                upgradeWater(changed);
-                if (next == null) upgradeWater(changed);
-            }
-            if (next != null) flood(next.stone, next.level, changed);
+            upgradeWater(changed);
+            if (next == null) upgradeWater(changed);
         }
-        _rests = false;
+        if (next != null) flood(next.stone, next.level, changed);
         return changed;
     }
 

@@ -88,20 +88,15 @@ public class MethodSetNotifToken(string? token) : OnlineOnlyMethod("user.setNoti
 }
 
 /// <summary>Tells which link brought the player to install the game.</summary>
-public class MethodUserSetInstallRef(string mobileRef, string? mobileCampaign) : OnlineOnlyMethod("user.setInstallRefParams")
-{
-    protected string _mobileRef = mobileRef;
-    protected string _mobileCampaign = mobileCampaign ?? "";
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["ref"] = _mobileRef;
-        map["campaign"] = _mobileCampaign;
-    }
-}
+public class MethodUserSetInstallRef(string mobileRef, string? mobileCampaign)
+    : MethodUserSetRef("user.setInstallRefParams", mobileRef, mobileCampaign);
 
 /// <summary>Tells which link brought the player back to the game.</summary>
-public class MethodUserSetReturnRef(string mobileRef, string? mobileCampaign) : OnlineOnlyMethod("user.setReturnRefParams")
+public class MethodUserSetReturnRef(string mobileRef, string? mobileCampaign)
+    : MethodUserSetRef("user.setReturnRefParams", mobileRef, mobileCampaign);
+
+/// <summary>Tells which link the player has followed.</summary>
+public abstract class MethodUserSetRef(string name, string mobileRef, string? mobileCampaign) : OnlineOnlyMethod(name)
 {
     protected string _mobileRef = mobileRef;
     protected string _mobileCampaign = mobileCampaign ?? "";

@@ -139,11 +139,7 @@ public class ComixDialog : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onSkip(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onSkip);
 
     public virtual void onSkip(Event? @event)
     {

@@ -194,11 +194,7 @@ public class AppRateDialog : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

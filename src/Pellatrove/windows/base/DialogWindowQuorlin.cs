@@ -1,3 +1,4 @@
+using System;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.ui;
@@ -6,6 +7,7 @@ using pellatrove.ui.constructor.data;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.blocker;
 using quorlin.display;
+using quorlin.events;
 
 namespace pellatrove.windows.@base;
 
@@ -89,6 +91,13 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public virtual double getDialogScale() => uiScale;
     public virtual void updateAlign() { }
     public virtual bool onEscapeButtonClicked() => false;
+
+    /// <summary>The back key does what a button does, in most dialogs the one that closes them.</summary>
+    protected static bool press(Action<Event?> button)
+    {
+        button(null);
+        return true;
+    }
 
     public override TemplateData? getTemplateSocialLandscape() => _templateUnversal;
 

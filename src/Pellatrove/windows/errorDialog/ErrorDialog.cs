@@ -43,9 +43,5 @@ public class ErrorDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event? e) => _params?.callback?.Invoke();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

@@ -79,11 +79,7 @@ public abstract class EventDialogBase : DialogWindowQuorlin
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

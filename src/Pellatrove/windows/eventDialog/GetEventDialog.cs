@@ -64,11 +64,7 @@ public class GetEventDialog : EventDialog
         else getGift();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseGetClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseGetClick);
 
     public virtual void getGift()
     {

@@ -267,11 +267,7 @@ public partial class FriendsListDialog : DialogWindowQuorlin
 
     public virtual void onCloseClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -128,11 +128,7 @@ public class GameChangeDialog : DialogWindowQuorlin
         _callback?.Invoke();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static List<ValueMap> findGames()
     {

@@ -134,11 +134,7 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
 
     public virtual void onCloseClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -210,11 +210,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         _dialogManager!.ed.dispatchEvent(new GameEvent(GameEvent.LOSE));
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void updateVisibility(bool visible)
     {

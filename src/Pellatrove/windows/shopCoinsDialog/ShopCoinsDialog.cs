@@ -237,11 +237,7 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
         _onClose?.Invoke(_currentBillingItem);
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

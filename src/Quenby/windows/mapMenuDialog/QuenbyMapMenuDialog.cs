@@ -108,11 +108,7 @@ public class QuenbyMapMenuDialog : DialogWindowQuorlin, ILeaderboardMenu
         close();
     }
 
-    public override bool onEscapeButtonClicked()
-    {
-        onCloseClick(null);
-        return true;
-    }
+    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <returns>None while another page is open.</returns>
     public virtual MenuLeaderboardTab? getLeaderboardTab() => _currentTabDisplay as MenuLeaderboardTab;
