@@ -11,6 +11,9 @@ public class Quad : DisplayObject
 {
     public static readonly int[] HELPER_TRIANGLES = [2, 3, 1, 2, 1, 0];
 
+    /// <summary>Those of a quad without a texture.</summary>
+    public static readonly Vec2[] HELPER_UVS = new Vec2[4];
+
     /// <summary>That of every quad until it gets another one.</summary>
     public static readonly Matrix IDENTITY_MATRIX = new();
 
@@ -36,6 +39,7 @@ public class Quad : DisplayObject
         _renderer = mSceneNode.Add<Painter>();
         _renderer.Mesh = _mesh;
         _mesh.SetTriangles(HELPER_TRIANGLES);
+        _mesh.SetUvs(HELPER_UVS);
         tint();
         if (width + height != 0)
             setSizeQuad(width, height);

@@ -9,6 +9,9 @@ namespace quorlin.display;
 /// <summary>The root of all displays: sends them touches and frames, and redraws them before each frame is drawn.</summary>
 public partial class Stage : BaseLayer, IDrawOrder
 {
+    /// <summary>The host must have at least so many layers.</summary>
+    public const int SORTING_LAYERS_COUNT = 128;
+
     /// <summary>Holds the nodes of all displays that have no parent. It is never shown.</summary>
     public static Node? defaultParent;
 

@@ -47,6 +47,7 @@ public class SdfBitmapFont : BitmapFont
     /// <summary>Keeps the edges sharp after a change of the field's size on screen.</summary>
     public void updateScale(TextField field, float globalScale)
     {
+        field.mSdfHelper.mLastScale = globalScale;
         var fontScale = field.mRealFontSize / mSize;
         var screenScale = fontScale * MathF.Abs(globalScale);
         var softness = 0.25f / (3 * screenScale);

@@ -5,9 +5,11 @@ namespace quorlin.text;
 /// <summary>Tells a distance-field font when its text is shown at another size.</summary>
 public class SdfTextFieldHelper : Script
 {
+    /// <summary>The one that the text's edges are made for.</summary>
+    public float mLastScale;
+
     TextField mTarget;
     SdfBitmapFont mFont;
-    float mLastScale;
 
     public override int Turn => Turns.TextWatchers;
 
@@ -18,9 +20,7 @@ public class SdfTextFieldHelper : Script
     public override void EachFrame()
     {
         var scale = SdfBitmapFont.getAbsoluteTargetScale(mTarget);
-        if (scale == mLastScale)
-            return;
-        mLastScale = scale;
-        mFont.updateScale(mTarget, scale);
+        if (scale != mLastScale)
+            mFont.updateScale(mTarget, scale);
     }
 }

@@ -7,6 +7,7 @@ namespace quorlin.textures;
 /// <remarks>All slices of all panels are one object: a slice is valid until the next one is asked for.</remarks>
 public class Scale9Textures
 {
+    static readonly Rectangle HELPER_RECTANGLE = new(0, 0, 0, 0);
     static readonly Rectangle HELPER_REGION = new(0, 0, 0, 0);
     static Scale9FakeTexture? HELPER_TEXURE;
 
@@ -29,8 +30,17 @@ public class Scale9Textures
     public QuorlinTexture texture => _texture;
     public Rectangle scale9Grid => _scale9Grid;
 
-    /// <summary>The untrimmed picture, seen from what is left of it.</summary>
-    public Rectangle frame => _texture.frame ?? new Rectangle(0, 0, _texture.width, _texture.height);
+    /// <summary>The untrimmed picture, seen from what is left of it. Valid until another panel is asked.</summary>
+    public Rectangle frame
+    {
+        get
+        {
+            if (_texture.frame is { } trimmed)
+                return trimmed;
+            HELPER_RECTANGLE.setTo(0, 0, _texture.width, _texture.height);
+            return HELPER_RECTANGLE;
+        }
+    }
 
     public SubTexture topLeft => getSlice(0, 0);
     public SubTexture topCenter => getSlice(1, 0);

@@ -55,6 +55,7 @@ public class DrawingTests : StageTestBase
         Host.Step();
         Assert.Equal([0, 1, 2], new[] { _root, low, high }.Select(static layer => layer.engineLayer));
         Assert.Equal(high.engineLayer, high.getChildAt(0).engineLayer);
+        Assert.True(Layers.Ids.Count >= Stage.SORTING_LAYERS_COUNT);
     }
 
     [Fact]

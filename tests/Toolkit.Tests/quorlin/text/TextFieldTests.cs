@@ -74,6 +74,20 @@ public sealed class TextFieldTests : StageTestBase
         Assert.Equal(104 + 3 * 8f / 3, field.textBounds.width, 3);
     }
 
+    /// <summary>A dialog that opens may have been larger for a moment in which its texts were laid out.</summary>
+    [Fact]
+    public void EdgesAreSharpAtTheSizeThatIsSeen()
+    {
+        var field = add("HEAT", "sharp");
+        (_root.scaleX, field.text) = (3, "HAT");
+        field.forceRedraw();
+        Assert.Equal(3, field.mSdfHelper.mLastScale);
+
+        _root.scaleX = 1;
+        Host.Step();
+        Assert.Equal(1, field.mSdfHelper.mLastScale);
+    }
+
     [Fact]
     public void UnknownNamesAreRefused()
     {
