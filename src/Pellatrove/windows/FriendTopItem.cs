@@ -116,13 +116,13 @@ public class FriendTopItem : UIOrientation
     public virtual void onLiveButtonClick(Event @event)
     {
         CategoryInterface.buttonClickDialog("ButtonLifesIcon", Analytics.areaSelectedLv());
-        gifts.addListetenerRequestToFriend(onConfirmSend, null);
+        gifts.addListetenerRequestToFriend(onConfirmSend, stopAsking);
         gifts.requestToFriend(_socialId, SocialTexts.getText(SocialTexts.HI_KEEP_YOUR_LIFE), null, false, "lifeSend", "send");
     }
 
     public virtual void onConfirmSend(BusEvent @event)
     {
-        gifts.removeListetenerRequestToFriend(onConfirmSend, null);
+        stopAsking(@event);
         Analytics.trackDesign(CategoryViral.LIFE_SEND_SHOWN, 1);
         gifts.addListetenerSendGiftToFriend(lifeSendCallback);
         gifts.sendGiftToFriend(_socialId!, Reward.TH_LIFE, 1);
@@ -161,13 +161,16 @@ public class FriendTopItem : UIOrientation
         mailTween?.kill();
         base.dispose();
         gifts.removeListetenerSendGiftToFriend(lifeSendCallback);
-        gifts.removeListetenerRequestToFriend(onConfirmSend, null);
+        stopAsking(null);
     }
 
     /// <param name="wider">Added to the scale that the layout gives it.</param>
     /// <param name="higher">The same.</param>
     protected void beat(float wider, float higher, Action next) => mailTween = TweenLite.to(_livesButton, BEAT, new TweenLiteVars()
         .prop("scaleX", (float)_iconStartScaleX + wider).prop("scaleY", (float)_iconStartScaleY + higher).onComplete(next));
+
+    /// <summary>The next answer is about another friend.</summary>
+    void stopAsking(BusEvent? @event) => gifts.removeListetenerRequestToFriend(onConfirmSend, stopAsking);
 
     void showPlace(int place)
     {

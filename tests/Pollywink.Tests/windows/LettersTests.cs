@@ -6,6 +6,7 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.game;
+using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.social;
@@ -13,6 +14,7 @@ using pellatrove.social.fb;
 using pellatrove.state;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.map;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.friendsListDialog;
@@ -20,6 +22,7 @@ using pellatrove.windows.mailDialog;
 using pellatrove.windows.prefailDialog;
 using Platform;
 using Pollywink.Tests.state;
+using quorlin.display;
 using Xunit;
 using static Pollywink.Tests.state.Visits;
 
@@ -155,6 +158,54 @@ public sealed class LettersTests : IDisposable
         Assert.Equal("2001", Assert.Single(network.Requests).To);
     }
 
+    /// <summary>Whoever was not sent one gets none with the next friend's.</summary>
+    [Fact]
+    public void A_friend_beside_the_goals_of_a_level_is_sent_a_life()
+    {
+        using var game = enter("Polly");
+        win(game, 1);
+        openGoals(game, null);
+        foreach (var (friend, choice) in new[] { (0, "Cancel"), (1, "Send") })
+        {
+            Mouse.press(lives()[friend]);
+            game.waitUntil(static () => StandInWindow.Open != null);
+            StandInWindow.Open!.Choose(choice);
+            game.wait(1);
+        }
+        Assert.Equal("2002", Assert.Single(network.Requests).To);
+        Assert.Single(calls("mail.sendGift"));
+        Assert.Single(lives());
+    }
+
+    [Fact]
+    public void Who_overtakes_a_friend_can_tell_him()
+    {
+        using var game = enter("Polly");
+        win(game, 1);
+        user.findLevel(1)!.scores = 3000;
+        Repository.getInstance().selectedLevel = "lvl1";
+        openGoals(game, () => game.states.manualStateRequest(GameState.LEVEL_STATE));
+        Mouse.press(window.getElement("PopupCanvas.ButtonPlay")!);
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is LevelState);
+        var level = (LevelState)game.states.currentState!;
+        level.getCounter().setCounterValue(LevelCounter.SCORES, 5000);
+        Repository.getInstance().eventDispatcher.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+        meet(game, DialogList.GAME_WIN);
+        game.wait(1);
+        Mouse.press(window.getElement("PopupCanvas.ButtonClose")!);
+        meet(game, DialogList.BEST_RESULT_DIALOG);
+        Assert.Equal(("Otto", "4000"), (text("tfNameLooser"), text("tfScore")));
+
+        Mouse.press(window.getElement("PopupCanvas.ButtonShare")!);
+        game.waitUntil(static () => StandInWindow.Open != null);
+        Assert.Same(level, game.states.currentState);
+        StandInWindow.Open!.Choose("Share");
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
+        Assert.Single(network.Posts);
+
+        static string text(string element) => window.getTextField("PopupCanvas." + element)!.text!;
+    }
+
     [Fact]
     public void A_friend_helps_out_with_moves()
     {
@@ -207,6 +258,19 @@ public sealed class LettersTests : IDisposable
             mails.checkMailCallback((ValueMap)JsonExtension.jsonToDictionary($$"""{"response":[{{letters}}]}""")!);
         static List<bool> canPress() => letters.ConvertAll(static letter => ((UIButton)letter.getElement(TAKE)!).enabled);
     }
+
+    /// <summary>Of the first level, with what the friends have reached there.</summary>
+    static void openGoals(PlayedGame game, Action? play)
+    {
+        dialogs.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, play, null, [], null));
+        meet(game, DialogList.GAME_START);
+        game.waitUntil(static () => lives().Length == 2);
+        game.wait(1);
+    }
+
+    /// <summary>The buttons that send one.</summary>
+    static DisplayObject[] lives() => [.. window.withAllInside().OfType<FriendTopItem>()
+        .Select(static friend => friend.getElement("ButtonLifesIcon")!).Where(static button => button.visible)];
 
     static PlayedGame enter(string account)
     {

@@ -2,10 +2,12 @@ using injection;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.game.fuuu;
 using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.windows.dialogManager;
+using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
 using Pollywink.Tests.state;
 using Xunit;
@@ -100,6 +102,23 @@ public class LostLevelTests
         Assert.False(game.windows.isWaitViewVisible);
         Assert.False(BuyingTests.showsPanels());
         Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData("ButtonRetry", "level_state")]
+    [InlineData("ButtonClose", "map_state")]
+    public void Other_games_report_the_loss_when_the_player_has_chosen(string button, string next)
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        var lost = game.level;
+        game.windows.createWindow(DialogList.RETRY_DIALOG, new LevelLoseWindowParams(lost, sendEndLevel: true, lost.injector!.Get<FuuuChecker>(), null));
+        game.step(60);
+        Assert.Equal(0, Repository.getInstance().user.findLevel(1)!.loseStreak);
+        game.press(button);
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != lost);
+        Assert.Equal((next, 1), (game.states.currentState!.stateName, Repository.getInstance().user.findLevel(1)!.loseStreak));
+        Assert.False(game.windows.isWaitViewVisible);
     }
 
     /// <summary>Until the dialog about it begins to open.</summary>

@@ -3,9 +3,9 @@ using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.game.fuuu;
+using pellatrove.game.requirements;
 using pellatrove.localProgress;
 using pellatrove.misc;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.prefailDialog;
@@ -55,15 +55,28 @@ public class OffersOfMovesTests
         Assert.Empty(Host.Faults);
     }
 
+    [Theory]
+    [InlineData("mark 3, ice 2", "3, 2")]
+    [InlineData("ice 3, boss_fight 35", "35%")]
+    public void Who_was_near_the_goals_sees_what_is_missing(string missing, string shown)
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        var dialog = open(game);
+        dialog.setFuuu(true, [.. missing.Split(", ").Select(static goal => goal.Split(' '))
+            .Select(static goal => new FuuuLeftData(new LevelRequirement(new ValueMap { ["type"] = goal[0] }), int.Parse(goal[1])))]);
+        var goals = dialog.withAllInside().OfType<AnimatedRequirementCount>().ToList();
+        Assert.Equal(shown, string.Join(", ", goals.Select(static goal => goal.getTextField("tfCount")!.text)));
+        Assert.Empty(Host.Faults);
+    }
+
     static List<string> offersFor(StartedGame game, int profile, int coins)
     {
         var user = Repository.getInstance().user;
         user.updateProfileType(profile);
-        (user.currency.coins, var level) = (coins, game.level);
+        user.currency.coins = coins;
         foreach (var (booster, count) in new[] { ("wand", 1), ("paw", 0) }) user.boosters.setCount(booster, count);
-        game.windows.createWindow(DialogList.GAME_LOSE, new LevelPrefailWindowParams(
-            level, level.getCounter(), [], level.dataSources.starsData, level.injector!.Get<FuuuChecker>(), null));
-        var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
+        var dialog = open(game);
         List<string> offers =
         [
             .. from side in new[] { "left", "center", "right" }
@@ -75,6 +88,14 @@ public class OffersOfMovesTests
         dialog.close();
         game.step(30);
         return offers;
+    }
+
+    static LevelPrefailDialog open(StartedGame game)
+    {
+        var level = game.level;
+        game.windows.createWindow(DialogList.GAME_LOSE, new LevelPrefailWindowParams(
+            level, level.getCounter(), [], level.dataSources.starsData, level.injector!.Get<FuuuChecker>(), null));
+        return (LevelPrefailDialog)game.windows.currentWindow()!;
     }
 
     static ValueMap lot(int id, string name, string booster = "bonusMoves") => new()

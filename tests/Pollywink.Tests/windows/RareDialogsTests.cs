@@ -2,14 +2,18 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
+using injection;
 using pellatrove;
 using pellatrove.domain;
+using pellatrove.game.fuuu;
+using pellatrove.game.requirements;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
 using pellatrove.windows;
 using pellatrove.windows.@base;
 using pellatrove.windows.appRateDialog;
+using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using pellatrove.windows.gameChangeDialog;
@@ -76,6 +80,40 @@ public class RareDialogsTests
         game.waitUntil(static () => LocalData.getInstance().getInt("rated") == 1);
     }
 
+    [Theory]
+    [InlineData("moves stone boss_ai ice", 2)]
+    [InlineData("stone boss_fight", 0)]
+    public void Goals_are_shown_for_a_moment(string goals, int icons)
+    {
+        using var game = begin();
+        var ends = 0;
+        game.windows.createWindow(DialogList.GAME_GOAL, new GameGoalWindowParams(() => ends++,
+            [.. goals.Split(' ').Select(static type => new LevelRequirement(new ValueMap { ["type"] = type, ["count"] = 5.0 }))]));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
+        Assert.Equal(icons, dialog.withAllInside().OfType<RequirementItemWithBack>().Count());
+        Assert.Equal(icons == 0, dialog.getElement("PopupCanvas.BossImage")!.visible);
+        game.waitUntil(() => game.windows.currentWindow() == null, seconds: 3);
+        Assert.Equal(1, ends);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_life_is_seen_before_the_level_can_be_tried_again(bool isTapped)
+    {
+        using var game = begin();
+        var lost = new LevelLoseWindowParams(game.level, sendEndLevel: false, game.level.injector!.Get<FuuuChecker>(), null);
+        game.windows.createWindow(DialogList.LOOSE_LIFE_DIALOG, new LooseLifeWindowParams(DialogList.RETRY_DIALOG, lost));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        if (isTapped) Mouse.press((DialogWindowQuorlin)game.windows.currentWindow()!);
+        game.step(isTapped ? 30 : 110);
+        Assert.Equal(DialogList.RETRY_DIALOG, game.windows.currentWindow()!.getName());
+        game.step(120);
+        Assert.Equal(2, game.bus.events.Count(static news => news == DialogEvent.CREATE_DIALOG));
+        Assert.Empty(Host.Faults);
+    }
+
     /// <param name="wanted">The game for which the player came.</param>
     [Theory]
     [InlineData(null, "promoted", "new")]
@@ -123,6 +161,8 @@ public class RareDialogsTests
                 registerDialog(DialogList.BONUS_LOC_COMPLETE_DIALOG, typeof(BonusLocationCompleteDialog));
                 registerDialog(DialogList.BONUS_LOC_OPEN_DIALOG, typeof(BonusLocationOpenDialog));
                 registerDialog(DialogList.NO_STARS_DIALOG, typeof(NoStarsDialog));
+                registerDialog(DialogList.GAME_GOAL, typeof(GameGoalDialog));
+                registerDialog(DialogList.LOOSE_LIFE_DIALOG, typeof(LooseLifeDialog));
             }
         }
     }

@@ -75,8 +75,9 @@ public class AvatarController : Sprite, IScoreAvatarController
 
     public virtual void setAvatarsPosition()
     {
+        var users = SocialApi.getInstance().getUsersInfo(selectIds(_topList));
         foreach (var (avatar, friend) in shown)
-            updateAvatar(avatar, friend.socialId, SocialApi.getInstance().getFriendInfo(friend.socialId)?.photo, friend.scores);
+            updateAvatar(avatar, friend.socialId, users.Find(user => user.userId == friend.socialId)?.photo, friend.scores);
         for (var i = 0; i < _avatars.Count; i++) _avatars[i].visible = i < _topList.Count;
         positionCheck();
     }

@@ -116,9 +116,12 @@ public partial class LevelPrefailDialog
         var moves = _state.getUI()!.movesPanel;
         var target = moves.txtMoves is { } number ? middleOf(number) : moves.getStarTargetPoint();
         _state.injector!.Get<EffectsLayer>().createStarTween(
-            _currentClickedBonus!.localToGlobal(new Point(0, 0)), target, STAR_SPEED, moves.updateMovesCount);
+            _currentClickedBonus!.localToGlobal(new Point(0, 0)), target, STAR_SPEED, starComplete);
         closeWindowAfterBuy();
     }
+
+    /// <summary>The dialog has gone meanwhile.</summary>
+    public virtual void starComplete() => _state.getUI()?.movesPanel.updateMovesCount();
 
     public virtual void closeWindowAfterBuy()
     {

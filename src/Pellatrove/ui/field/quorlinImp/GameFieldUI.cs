@@ -23,6 +23,8 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
     public const string MODE_HERO = "hero";
     public const string MODE_BOSS_FIGHT = "bossFight";
     public const string MODE_BOSS_FIGHT_AI = "bossFightAI";
+    public const string STATE_SHOWED = "stateShowedUi";
+    public const string STATE_HIDED = "stateHidedUI";
 
     /// <summary>With so few moves left, the player is helped.</summary>
     const int LAST_MOVES = 5;
@@ -41,6 +43,7 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
     [Element("ContainerGamefield")] protected DisplayObject? _fieldAnhor;
 
     protected string _currentMode = MODE_NORMAL;
+    protected string _stateUI = STATE_SHOWED;
 
     public virtual IRequirementsPanel requirements => _placeHolder;
     public virtual IBoostersPanel boostersPanel => _placeHolder;
@@ -95,13 +98,13 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
 
     public virtual void showUI(bool animate = false)
     {
-        visible = true;
+        (visible, _stateUI) = (true, STATE_SHOWED);
         _dispatcher.dispatchEvent(new GameFieldUIEvent(GameFieldUIEvent.SHOW_COMPLETE));
     }
 
     public virtual void hideUI(bool animate = false)
     {
-        visible = false;
+        (visible, _stateUI) = (false, STATE_HIDED);
         _dispatcher.dispatchEvent(new GameFieldUIEvent(GameFieldUIEvent.HIDE_COMPLETE));
     }
 

@@ -4,9 +4,11 @@ using injection;
 using pellatrove.domain;
 using pellatrove.game.quests;
 using pellatrove.game.stonesComponents;
+using pellatrove.quorlin.images;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
 using quorlin.text;
+using quorlin.textures;
 
 namespace pellatrove.ui.field.quorlinImp.items;
 
@@ -37,8 +39,8 @@ public class StartBoosterTile : UIButton
         _booster = booster;
         _enabled = data is { available: true } && Repository.getInstance().availableBooster(booster);
         _selected = selected && _enabled && getCount() > 0;
-        showIcon(new Image(atlas.getTexture(_enabled ? booster : booster + "_disabled")!));
-        if (!_enabled) state = TouchState.DISABLED;
+        showIcon(atlas.getTexture(_enabled ? booster : booster + "_disabled")!);
+        state = _enabled ? TouchState.UP : TouchState.DISABLED;
         updateView();
     }
 
@@ -46,7 +48,7 @@ public class StartBoosterTile : UIButton
     {
         (_reward, _enabled, _selected) = (reward, true, false);
         var name = UserInviteInstallQuest.getIconTextureNameByReward(reward);
-        if (atlas.getTexture(name ?? "", true) is { } texture) showIcon(new Image(texture));
+        if (atlas.getTexture(name ?? "", true) is { } texture) showIcon(texture);
         else Cc.error($"Cant find texture for reward `{reward.name}`. Texture `{name}` does not exist!");
         updateView();
     }
@@ -78,10 +80,9 @@ public class StartBoosterTile : UIButton
         ? TimeUtil.secondToStringShort(getCount())
         : getCount().ToString(CultureInfo.InvariantCulture);
 
-    void showIcon(Image icon)
+    void showIcon(QuorlinTexture texture)
     {
-        _icon = icon;
-        icon.alignPivot("center", "center");
-        _containerImage.addChild(icon);
+        _icon?.removeFromParent(dispose: true);
+        _icon = _containerImage.addIcon(texture);
     }
 }
