@@ -14,6 +14,9 @@ namespace pollywink.graphics.layers;
 /// <summary>Adds the effects of this game's bonuses, and lets what goals want fly to their counters.</summary>
 public class PollywinkEffectsLayer : EffectsLayer
 {
+    /// <summary>How large a goal's icon is beside what lies on the board.</summary>
+    const float ICON_SIZE = 0.75f;
+
     public override void buildEffects()
     {
         base.buildEffects();
@@ -43,7 +46,7 @@ public class PollywinkEffectsLayer : EffectsLayer
             : getFlyForRequirements(data, direction);
         startFlight(goal);
         createStarTween(getPointForRequirements(data), target, 1, () => onEffectToPanelComplete(goal), effect: fly,
-            scale: (float)getScaleForRequirements(goal) * fly.scaleX);
+            scale: ICON_SIZE * (float)getScaleForRequirements(goal) * fly.scaleX);
     }
 
     public virtual void onEffectToPanelComplete(LevelRequirement goal) => endFlight(goal);
