@@ -100,5 +100,6 @@ public class SwapAnimator : ISwapAnimator
 
     Point place(GameStone stone) => _cells.getPoint(stone.posX, stone.posY);
 
+    /// <summary>By way of this object the call ends with the level, whoever waits for it.</summary>
     void finish(Action callback) => callback();
 }

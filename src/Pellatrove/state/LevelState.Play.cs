@@ -169,19 +169,20 @@ public partial class LevelState
         else dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, MAP_STATE, new GameStateData { location = location }));
     }
 
-    /// <summary>Beginners go on without the map when they have won a level for the first time.</summary>
+    /// <summary>The player has won the level for the first time, and at once.</summary>
+    bool isFirstWin => currentUserLevel is null or { completedCnt: <= 1, loseStreak: <= 0 };
+
+    /// <summary>Beginners go on without the map after a first win.</summary>
     public virtual bool needOpenNextLevel()
     {
         var user = _repository.user;
-        return currentUserLevel is null or { completedCnt: <= 1, loseStreak: <= 0 }
-            && user.findLastLevel() == _level + 1 && user.lives.lives >= 1 && _level < OPEN_NEXT_MAX_LEVEL;
+        return isFirstWin && user.findLastLevel() == _level + 1 && user.lives.lives >= 1 && _level < OPEN_NEXT_MAX_LEVEL;
     }
 
     /// <summary>Shows the scene of the story between this level and the next, if there is one.</summary>
     public virtual void checkScenario()
     {
         var story = _repository.gameConfig?.storyTexts;
-        var isFirstWin = currentUserLevel is null or { completedCnt: <= 1, loseStreak: < 1 };
         if (story == null || !_repository.user.showStoryline || !isFirstWin
             || story.getStoryLine(location!.location) is not { Count: > 0 } scenes)
         {

@@ -148,15 +148,11 @@ public partial class LevelRetryDialog
         if (_rewardsLayerActive || _currentHeart == null) return;
 
         _rewardsLayerActive = true;
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        _rewardsLayer.showRewards([new RewardAnimationData(Reward.TH_UNLIM_LIFE, _currentHeart, 1)]);
+        _rewardsLayer.showRewards(
+            [new RewardAnimationData(Reward.TH_UNLIM_LIFE, _currentHeart, 1)], unlimitedlifeAnimation_completeHandler);
     }
 
-    public virtual void unlimitedlifeAnimation_completeHandler(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        _rewardsLayerActive = false;
-    }
+    public virtual void unlimitedlifeAnimation_completeHandler(Event @event) => _rewardsLayerActive = false;
 
     void showLives(bool isShown) =>
         _rewardsLayer?.showCoinsAndLifes(isShown, isShowLifes: isShown, isShowCoins: false, hideAddButtons: isShown);
@@ -165,7 +161,6 @@ public partial class LevelRetryDialog
     {
         _repository.removeEventListener(UserEvent.UPDATED, onLifesUpdated);
         _repository.removeEventListener(UserEvent.LIFE_TIME_CHANGED, onLifesUpdated);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
         lifeAnimation_completeHandler();
         _rewardsLayer?.removeFromParent(dispose: true);
     }

@@ -42,20 +42,15 @@ public class PurchaseSuccessDialog : PurchaseResultDialog
     public virtual void showCoins()
     {
         var start = makeStart();
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _rewardsLayer.showRewards(
-            purchase.rewards.ConvertAll(reward => new RewardAnimationData(reward.name!, start, reward.countPlusExtras)));
+            purchase.rewards.ConvertAll(reward => new RewardAnimationData(reward.name!, start, reward.countPlusExtras)),
+            completeShowRewards);
     }
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        onCloseClick(null);
-    }
+    public virtual void completeShowRewards(Event @event) => onCloseClick(null);
 
     public override void dispose()
     {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

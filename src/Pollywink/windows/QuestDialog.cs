@@ -148,16 +148,11 @@ public class QuestDialog : DialogWindowQuorlin
             thawPanels();
             return;
         }
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowReward);
-        _rewardsLayer.showRewards([new RewardAnimationData(name, _rewardItem.image, _reward.count)]);
+        _rewardsLayer.showRewards([new RewardAnimationData(name, _rewardItem.image, _reward.count)], completeShowReward);
         _rewardItem.visible = false;
     }
 
-    public virtual void completeShowReward(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowReward);
-        Delayed.call0(REOPEN_DELAY, showNext);
-    }
+    public virtual void completeShowReward(Event @event) => Delayed.call0(REOPEN_DELAY, showNext);
 
     /// <summary>The server has given new errands.</summary>
     public virtual void showNext()
@@ -182,7 +177,6 @@ public class QuestDialog : DialogWindowQuorlin
     {
         Delayed.killCallsTo(showNext);
         stopListening();
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowReward);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

@@ -11,6 +11,7 @@ using pellatrove.quorlin.animation;
 using pellatrove.sound;
 using pellatrove.ui;
 using quorlin.display;
+using quorlin.events;
 using vantex.geom;
 
 namespace pellatrove.graphics.layers;
@@ -28,6 +29,19 @@ public abstract partial class RewardEffectsLayer
     const int MOST_ICONS = 5, PARTICLES = 6;
 
     static Repository repository => Repository.getInstance();
+
+    /// <summary>Calls back when all has arrived, unless the layer goes before.</summary>
+    public void showRewards(List<RewardAnimationData> rewards, Action<Event> onComplete, bool boostersUpdated = true)
+    {
+        addEventListener(COMPLETE, answerOnce);
+        showRewards(rewards, completeIfEmpty: true, boostersUpdated);
+
+        void answerOnce(Event @event)
+        {
+            removeEventListener(COMPLETE, answerOnce);
+            onComplete(@event);
+        }
+    }
 
     /// <param name="completeIfEmpty">Otherwise whoever shows no rewards calls <see cref="complete"/>.</param>
     /// <param name="boostersUpdated">The player has them already.</param>

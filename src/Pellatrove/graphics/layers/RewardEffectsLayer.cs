@@ -78,6 +78,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     /// <summary>Each dialog has a layer of its own, which it takes along.</summary>
     public override void dispose()
     {
+        removeEventListeners(COMPLETE);
         if (_isFlying) forceComplete();
         foreach (var panel in children) Delayed.killTweensOf(panel);
         base.dispose();

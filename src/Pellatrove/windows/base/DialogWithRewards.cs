@@ -31,19 +31,13 @@ public abstract class DialogWithRewards : DialogWindowWithBilling
             finish();
             return;
         }
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards(rewards);
+        _rewardsLayer.showRewards(rewards, completeShowRewards);
     }
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        finish();
-    }
+    public virtual void completeShowRewards(Event @event) => finish();
 
     public override void dispose()
     {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

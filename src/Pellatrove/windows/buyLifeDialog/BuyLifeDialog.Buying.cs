@@ -77,13 +77,12 @@ public partial class BuyLifeDialog
         if (_rewardsLayerActive || _closed) return;
 
         _rewardsLayerActive = true;
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
-        _rewardsLayer.showRewards([new RewardAnimationData(Reward.TH_UNLIM_LIFE, _currentHeart!, 1)]);
+        _rewardsLayer.showRewards(
+            [new RewardAnimationData(Reward.TH_UNLIM_LIFE, _currentHeart!, 1)], unlimitedlifeAnimation_completeHandler);
     }
 
     public virtual void unlimitedlifeAnimation_completeHandler(Event @event)
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
         _rewardsLayerActive = false;
         showUnlimited(isRunning: true);
         callSuccses();

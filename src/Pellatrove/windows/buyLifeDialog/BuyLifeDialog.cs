@@ -141,7 +141,6 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
     {
         _repository.removeEventListener(UserEvent.UPDATED, onUserUpdated);
         _repository.removeEventListener(UserEvent.LIFE_TIME_CHANGED, liveTimeUpdateHandler);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unlimitedlifeAnimation_completeHandler);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

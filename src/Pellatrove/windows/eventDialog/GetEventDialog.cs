@@ -123,15 +123,10 @@ public class GetEventDialog : EventDialog
             onCloseClick(null);
             return;
         }
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards(RewardRow.flightsOf(_items));
+        _rewardsLayer.showRewards(RewardRow.flightsOf(_items), completeShowRewards);
     }
 
-    public virtual void completeShowRewards(Event @event)
-    {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        onCloseClick(null);
-    }
+    public virtual void completeShowRewards(Event @event) => onCloseClick(null);
 
     public virtual void sendAmplitudeData() => AmplitudeEventsSender.getInstance().eventComplete(_reward!.itemInfo!);
 
@@ -147,7 +142,6 @@ public class GetEventDialog : EventDialog
 
     public override void dispose()
     {
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

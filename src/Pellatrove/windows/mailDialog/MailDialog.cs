@@ -119,13 +119,11 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
     public virtual void showRewards(List<RewardAnimationData> rewards)
     {
         _freeze = true;
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
-        _rewardsLayer.showRewards(rewards, completeIfEmpty: true, boostersUpdated: false);
+        _rewardsLayer.showRewards(rewards, unfreeze, boostersUpdated: false);
     }
 
     public virtual void unfreeze(Event @event)
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
         _freeze = false;
         updateTilesHandler(null);
     }
@@ -140,7 +138,6 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
     {
         Analytics.trackDesign(CategoryViral.MAIL_CLOSE, _manager.list.Count, Analytics.areaLastLv());
         _manager.removeEventListener(MailManager.MAIL_LOAD_COMPLETE, updateTilesHandler);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }

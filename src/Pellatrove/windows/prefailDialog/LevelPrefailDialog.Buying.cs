@@ -106,13 +106,12 @@ public partial class LevelPrefailDialog
             rewardComplete(null);
             return;
         }
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, rewardComplete);
-        _rewardsLayer.showRewards([.. lot.rewards.Select(reward => new RewardAnimationData(reward.name!, item, reward.count))]);
+        _rewardsLayer.showRewards(
+            [.. lot.rewards.Select(reward => new RewardAnimationData(reward.name!, item, reward.count))], rewardComplete);
     }
 
     public virtual void rewardComplete(Event? param)
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, rewardComplete);
         var moves = _state.getUI()!.movesPanel;
         var target = moves.txtMoves is { } number ? middleOf(number) : moves.getStarTargetPoint();
         _state.injector!.Get<EffectsLayer>().createStarTween(
@@ -135,7 +134,6 @@ public partial class LevelPrefailDialog
     {
         _dialogManager?.ed.removeEventListener(GameEvent.APPLY_BOOSTER, addStar);
         _dialogManager?.ed.removeEventListener(GameEvent.BONUSMOVES_NULL_EVENT, onBonusMovesError);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, rewardComplete);
     }
 
     static Point middleOf(DisplayObject thing)

@@ -120,14 +120,13 @@ public partial class LevelPrefailDialog
     {
         if (_actionRewards == null) return;
 
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
-        _rewardsLayer.showRewards([.. _actionRewards.Select(static item => new RewardAnimationData(item.iconName!, item, item.count))]);
+        _rewardsLayer.showRewards(
+            _actionRewards.ConvertAll(static item => new RewardAnimationData(item.iconName!, item, item.count)), completeShowRewards);
         _actionRewards = null;
     }
 
     public virtual void completeShowRewards(Event @event)
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         _updateUserFromAction = false;
         checkAction();
     }
@@ -150,7 +149,6 @@ public partial class LevelPrefailDialog
     public virtual void removeButtonListeners()
     {
         foreach (var item in _slots) item.removeButtonClick();
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, completeShowRewards);
         removeSaleListeners();
     }
 

@@ -119,13 +119,11 @@ public class MenuMailTab : BaseMenuTab, IMailListController
     public virtual void showRewards(List<RewardAnimationData> rewards)
     {
         _freeze = true;
-        _rewardsLayer.addEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
-        _rewardsLayer.showRewards(rewards, completeIfEmpty: true, boostersUpdated: false);
+        _rewardsLayer.showRewards(rewards, unfreeze, boostersUpdated: false);
     }
 
     public virtual void unfreeze(Event @event)
     {
-        _rewardsLayer.removeEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
         _freeze = false;
         updateTilesHandler(null);
     }
@@ -135,8 +133,6 @@ public class MenuMailTab : BaseMenuTab, IMailListController
         if (_destroyed) return;
 
         _manager.removeEventListener(MailManager.MAIL_LOAD_COMPLETE, updateTilesHandler);
-        _rewardsLayer?.removeEventListener(RewardEffectsLayer.COMPLETE, unfreeze);
-        if (_freeze) _rewardsLayer!.forceComplete();
         _rewardsLayer?.removeFromParent(dispose: true);
         base.dispose();
     }
