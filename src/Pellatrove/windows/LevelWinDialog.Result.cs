@@ -36,13 +36,7 @@ public partial class LevelWinDialog
         _topPanel = getFriendsTopPanel();
         _injector.injectInto(_topPanel);
         setTopList(_topPanel);
-        _friendDialogData = null;
-        var best = bestScore();
-        if (best > 0 || SocialApi.getInstance().haveFriends)
-        {
-            _topPanel.initFriends(_level);
-            lookForOvertaken(best);
-        }
+        if (bestScore() > 0 || SocialApi.getInstance().haveFriends) _topPanel.initFriends(_level);
         _containerTopList.addChild(_topPanel);
     }
 
@@ -79,9 +73,10 @@ public partial class LevelWinDialog
         (result.locationOpened, result.bonusLocationOpened) = (location != null, bonusLocation != null);
     }
 
-    /// <summary>Only a new record counts, and only the best of the friends below it.</summary>
-    void lookForOvertaken(int best)
+    /// <summary>Only a new record counts, and only the best of the friends below it. Their results may have come while the player looked at his own.</summary>
+    void lookForOvertaken()
     {
+        var best = bestScore();
         FriendTopData? overtaken = null;
         foreach (var friend in _levelTopHelper.getFriendsTop())
             if (friend.socialId != _repository.socialUser?.userId && friend.scores < best

@@ -177,6 +177,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         _buttonPlay.removeEventListener(Event.TRIGGERED, onPlayClick);
         stopAnimations();
         _repository.dispatchUserUpdate();
+        lookForOvertaken();
         if (_friendDialogData?.friendInfo != null) _dialogManager!.createWindow(DialogList.BEST_RESULT_DIALOG, _friendDialogData);
         else _state.finishState();
         animateCloseFriendsPanel();

@@ -164,7 +164,10 @@ public sealed class LettersTests : IDisposable
     {
         using var game = enter("Polly");
         win(game, 1);
-        openGoals(game, null);
+        dialogs.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, null, null, [], null));
+        meet(game, DialogList.GAME_START);
+        game.waitUntil(static () => lives().Length == 2);
+        game.wait(1);
         foreach (var (friend, choice) in new[] { (0, "Cancel"), (1, "Send") })
         {
             Mouse.press(lives()[friend]);
@@ -184,9 +187,8 @@ public sealed class LettersTests : IDisposable
         win(game, 1);
         user.findLevel(1)!.scores = 3000;
         Repository.getInstance().selectedLevel = "lvl1";
-        openGoals(game, () => game.states.manualStateRequest(GameState.LEVEL_STATE));
-        Mouse.press(window.getElement("PopupCanvas.ButtonPlay")!);
-        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is LevelState);
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        game.waitUntil(game.states.isStateStarted);
         var level = (LevelState)game.states.currentState!;
         level.getCounter().setCounterValue(LevelCounter.SCORES, 5000);
         Repository.getInstance().eventDispatcher.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
@@ -257,15 +259,6 @@ public sealed class LettersTests : IDisposable
         static void receive(string letters) =>
             mails.checkMailCallback((ValueMap)JsonExtension.jsonToDictionary($$"""{"response":[{{letters}}]}""")!);
         static List<bool> canPress() => letters.ConvertAll(static letter => ((UIButton)letter.getElement(TAKE)!).enabled);
-    }
-
-    /// <summary>Of the first level, with what the friends have reached there.</summary>
-    static void openGoals(PlayedGame game, Action? play)
-    {
-        dialogs.createWindow(DialogList.GAME_START, new LevelStartWindowParams(null!, 1, play, null, [], null));
-        meet(game, DialogList.GAME_START);
-        game.waitUntil(static () => lives().Length == 2);
-        game.wait(1);
     }
 
     /// <summary>The buttons that send one.</summary>
