@@ -227,6 +227,9 @@ sealed unsafe class SdlWindow : IDisposable
         if (Minimised == on)
             return;
         Minimised = on;
+        // Nobody tells when a button that is held now is let go.
+        if (on && Pointer.Down)
+            InputQueue.Add(new(InputKind.Release, Pointer.Place));
         App.TellPaused(on);
     }
 

@@ -132,8 +132,10 @@ public class InteractiveStoneLayer : StoneLayer
         }
     }
 
+    /// <summary>A quick drag may be beside the board, or beside what a lesson lights, before any movement was told.</summary>
     void touchElsewhere(Touch touch)
     {
+        onMouseMoved(null, touch);
         if (touch.phase == TouchPhase.ENDED) onMouseEnded(null);
         onMouseUp();
         processOverOutEvents(null);
@@ -189,7 +191,7 @@ public class InteractiveStoneLayer : StoneLayer
         _interactionController.dispatchSwipeEvent(SwipeEvent.START, stone);
     }
 
-    public virtual void onMouseMoved(GameCell target, Touch touch)
+    public virtual void onMouseMoved(GameCell? target, Touch touch)
     {
         if (_dragStart == null || getDirection(touch.globalX, touch.globalY) is not { } direction) return;
 

@@ -64,6 +64,11 @@ public sealed class InteractiveStoneLayerTests : IDisposable
         point(2, 1);
         point(2, 1, 40, isDown: false);
         Assert.Equal(["2,1 RIGHT"], _moves);
+
+        _level.wait(1);
+        point(2, 1);
+        point(2, 1, dy: 600);
+        Assert.Equal(["2,1 RIGHT", "2,1 BOTTOM"], _moves);
     }
 
     [Fact]
