@@ -13,6 +13,9 @@ public partial class FileLogExtension : ILogFile
     const string LOG = "log.txt", OLD_LOG = "old_log.txt", ERROR = "error.txt", OLD_ERROR = "old_error.txt", OLD_PACK = "old_log.zip";
     const string CHANNEL = "LOG";
 
+    /// <summary>The bytes after which a long run begins another file. The one before is kept.</summary>
+    const long LONGEST = 5 << 20;
+
     static FileLogExtension? _instance;
 
     /// <summary>The folder of the files; empty before <see cref="init"/>.</summary>
@@ -21,12 +24,14 @@ public partial class FileLogExtension : ILogFile
     /// <summary>None when the file can't be opened; then nothing is written.</summary>
     protected FileStream? writeStream;
 
+    long _end;
+
     public static FileLogExtension instance => _instance ??= new FileLogExtension();
 
     /// <summary>Where the log of this run lies; empty when there is none.</summary>
     public string fullLogPath => existing(LOG);
 
-    /// <summary>Where that of the run before lies.</summary>
+    /// <summary>Where the one before lies, mostly that of the run before.</summary>
     public string fullOldLogPath => existing(OLD_LOG);
 
     static string folder => Host.Folders.Logs + "/logs/";
@@ -39,6 +44,14 @@ public partial class FileLogExtension : ILogFile
         writeStream?.Dispose();
         (writeStream, Cc.file) = (null, null);
         initPath();
+        checkOldLog();
+        initFile();
+    }
+
+    void beginNextFile()
+    {
+        writeStream!.Dispose();
+        writeStream = null;
         checkOldLog();
         initFile();
     }
@@ -87,6 +100,7 @@ public partial class FileLogExtension : ILogFile
         try
         {
             writeStream = new FileStream(logPath + LOG, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+            _end = writeStream.Position + LONGEST;
             Cc.file = this;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -102,6 +116,7 @@ public partial class FileLogExtension : ILogFile
     {
         try
         {
+            if (writeStream?.Position > _end) beginNextFile();
             writeStream?.Write(Encoding.UTF8.GetBytes(Secrets.mask(lines.ToString())));
         }
         catch (IOException e)

@@ -55,6 +55,18 @@ public sealed class FileLogTests : IDisposable
     }
 
     [Fact]
+    public void A_long_run_keeps_its_last_two_files()
+    {
+        var log = started();
+        for (var i = 1; i <= 3; i++) Cc.log(i + new string('x', 5 << 20));
+        Cc.log("last");
+
+        Assert.EndsWith(" last \n", log.getLogContent().ReplaceLineEndings("\n"));
+        Assert.InRange(new FileInfo(log.fullLogPath).Length, 1, 100);
+        Assert.StartsWith("0.0 3x", File.ReadAllText(log.fullOldLogPath));
+    }
+
+    [Fact]
     public void A_full_disk_is_told_once_and_spoils_nothing()
     {
         if (!File.Exists("/dev/full")) return;
