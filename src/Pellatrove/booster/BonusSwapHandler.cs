@@ -32,7 +32,7 @@ public class BonusSwapHandler : BonusHandler
         {
             _firstStone = stone;
             _soundManager.playSound(Sounds.SWAP_CLICK);
-            mark(stone);
+            addAnimationToWrapper(_stoneLayer.getStoneWrapper(stone));
             return;
         }
         _secondStone = stone;
@@ -46,7 +46,7 @@ public class BonusSwapHandler : BonusHandler
         {
             _ed.dispatchEvent(new BoosterSwapEvent(BoosterSwapEvent.BOOSTER_SWAP, _firstStone, _secondStone));
             _soundManager.playSound(getSound());
-            mark(_secondStone);
+            addAnimationToWrapper(_stoneLayer.getStoneWrapper(_secondStone));
         }
         _controller?.useEnd();
         clearSelected();
@@ -70,9 +70,9 @@ public class BonusSwapHandler : BonusHandler
     }
 
     /// <summary>The mark goes when the stones have been swapped.</summary>
-    void mark(GameStone stone)
+    protected virtual void addAnimationToWrapper(StoneWrapper? wrapper)
     {
-        if (_stoneLayer.getStoneWrapper(stone) is not { } wrapper) return;
+        if (wrapper == null) return;
 
         _stoneLayer.wrapperToTop(wrapper);
         var marker = EffectsPool.getFromPool(StoneAssets.STONE_SELECTED_GRAPHICS, loop: true);

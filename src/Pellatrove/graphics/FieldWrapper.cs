@@ -81,13 +81,17 @@ public partial class FieldWrapper : Sprite, IFieldView
         _stonesVisibilityController.addAlphaClipLayer(_specialDropLayer);
         _stonesVisibilityController.addAlphaClipLayer(_stones);
         updateField();
-        _teleports.populate();
+        createTeleportViews();
         _scores.fieldRect = _shuffleRect = _cells.getFieldRect();
-        _fieldBorder.init();
+        createBorder();
         centerField();
         toogleVisibilityOfHelpersLayers(true, skipFlowerCreate: true);
         touchable = touchGroup = true;
     }
+
+    public virtual void createTeleportViews() => _teleports.populate();
+
+    public virtual void createBorder() => _fieldBorder.init();
 
     /// <summary>Loads the level's background, which the masks need.</summary>
     public virtual void initBack() => _backLayer.initBackground(

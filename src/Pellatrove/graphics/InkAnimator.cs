@@ -46,13 +46,13 @@ public class InkAnimator : IInkView
         var showing = new Showing("Ink from an inkwell", onComplete);
         foreach (var (i, stone) in data.stones.Index())
             showing.play(LONGEST_FLIGHT, ended =>
-            {
-                var inkwell = data.inkwells[i / data.count];
-                var from = _grid.getPoint(inkwell.posX, inkwell.posY);
-                Delayed.call0(_effects.showInkEffectToStone(from, stone, createInkEffect) + AFTER_FLIGHT, ended);
-            });
+                Delayed.call0(showEffectToStoneFromInkwell(data.inkwells[i / data.count], stone) + AFTER_FLIGHT, ended));
         showing.begun();
     }
+
+    /// <returns>How long the ink flies, in seconds.</returns>
+    protected virtual float showEffectToStoneFromInkwell(GameStone inkwell, GameStone stone) =>
+        _effects.showInkEffectToStone(_grid.getPoint(inkwell.posX, inkwell.posY), stone, createInkEffect);
 
     protected virtual void createInkEffect(object? hit)
     {

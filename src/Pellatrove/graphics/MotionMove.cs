@@ -20,9 +20,6 @@ namespace pellatrove.graphics;
 /// <summary>Shows the steps of one travelling stone, one after the other.</summary>
 public class MotionMove(GameStone stone)
 {
-    /// <summary>Seconds that a stone stands for each turn in which it waited for another one.</summary>
-    protected const float PAUSE = 1;
-
     /// <summary>Seconds before the first step, and before each kind of step.</summary>
     protected const float FIRST_DELAY = 0.8f, MOVE_DELAY = 0.1f, PORTAL_DELAY = 0.4f, BLOCKED_DELAY = 0.5f;
 
@@ -57,7 +54,7 @@ public class MotionMove(GameStone stone)
     Action _onEnd;
 
     /// <summary>A generous guess of all steps, in seconds.</summary>
-    public virtual float longest => _motionSwaps.Sum(static step => LONGEST_STEP + step.getMotionPause() * PAUSE);
+    public virtual float longest => _motionSwaps.Sum(step => LONGEST_STEP + step.getMotionPause() * getDelayPause());
 
     public virtual void start(Action onEnd)
     {
@@ -74,8 +71,11 @@ public class MotionMove(GameStone stone)
             return;
         }
         var step = _motionSwaps[_motionIndex];
-        Delayed.call1(getDelay(step.getMotionType()) + step.getMotionPause() * PAUSE, startMove, step);
+        Delayed.call1(getDelay(step.getMotionType()) + step.getMotionPause() * getDelayPause(), startMove, step);
     }
+
+    /// <summary>Seconds that a stone stands for each turn in which it waited for another one.</summary>
+    protected virtual float getDelayPause() => 1;
 
     protected virtual float getDelay(int motionType) => motionType switch
     {
@@ -113,7 +113,7 @@ public class MotionMove(GameStone stone)
 
     protected virtual void moveStones(MotionSwaps step)
     {
-        var seconds = play(getDirection(step).name + step.typeLine);
+        var seconds = play(getMoveAnimation(step));
         changePlaces(step, seconds);
         _swapAnimator.moveStone(stone, _stoneLayer.getPoint(stone), center(step.getNextCell()), seconds);
         // After the last step everything must be in its place.
@@ -228,6 +228,8 @@ public class MotionMove(GameStone stone)
         var seconds = _stoneLayer.getStoneWrapper(stone)?.view?.playAnimation(new PlayAnimationData(animation, 0)) ?? 0;
         return seconds is > 0.1 and < LONGEST_STEP ? (float)seconds : 0.3f;
     }
+
+    protected virtual string getMoveAnimation(MotionSwaps step) => getDirection(step).name + step.typeLine;
 
     protected virtual void setVisible(bool visible) => _stoneLayer.getStoneWrapper(stone)?.view?.visible = visible;
 

@@ -21,7 +21,7 @@ public class TutorialActionItem(TutorialActionsData data, params IReadOnlyList<T
     public virtual bool isPossible => utils.All(static util => util.isPossible);
 
     /// <param name="injector">Serves what belongs to the present screen.</param>
-    public virtual void initUtils(TutorialActionStepBase step, IInjector injector)
+    public virtual void intitUtils(TutorialActionStepBase step, IInjector injector)
     {
         foreach (var util in utils)
         {

@@ -117,12 +117,15 @@ public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
     /// <returns>The level of such a lesson, if the player has just opened it by a win.</returns>
     int? getImmediately()
     {
-        var (user, result) = (_repository.user, _repository.levelResult);
-        if (result is not { result: LevelResultDO.WIN_RESULT, openedLevel: { completed: false, attempts: 0 } opened }) return null;
-        if (user.lives.lives < 1 || stateManager.currentState is not LevelState state || state.getLevel() + 1 != opened.level) return null;
+        if (_repository.levelResult is not { result: LevelResultDO.WIN_RESULT, openedLevel: { } opened } || !availableImmediately(opened)) return null;
 
         return script.Exists(data => data.level == opened.level && data.stepData.startImmediately) ? opened.level : null;
     }
+
+    /// <summary>Whether the player can go on to a level that he has never played, right from the one before it.</summary>
+    public virtual bool availableImmediately(UserLevel opened) =>
+        opened is { completed: false, attempts: 0 } && _repository.user.lives.lives > 0
+        && stateManager.currentState is LevelState state && state.getLevel() + 1 == opened.level;
 
     // While a lesson is given
 

@@ -41,17 +41,21 @@ public class TutorialLevelState : LevelState
         base.show();
     }
 
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(getLevel()));
+    public override void playMusicAtTheBeginningState() => playMainTheme();
+
+    public virtual void playMainTheme() => _soundManager.playMusic(Sounds.gamePlayTheme(getLevel()));
 
     /// <summary>A booster that the last level has opened is heard before the lesson begins.</summary>
     public virtual void checkOpenBooster()
     {
         var user = _repository.user;
         if (user.findLevel(_level - 1) is { completed: true } && user.findLevel(_level) is not { completed: true }
-            && _repository.unlockBoosterOnCurrentLevel(_level - 1) != null) _soundManager.playSound(Sounds.CLEW_APPEAR);
+            && _repository.unlockBoosterOnCurrentLevel(_level - 1) is { } boosterName) addOpenEffect(boosterName);
         if (_gameField!.needLevelPreview) _ed.addEventListener(GameEvent.LEVEL_PREVIEW_FINISH, onFlightEnd);
         else Delayed.call0(BEFORE_LESSON, levelStarted);
     }
+
+    public virtual void addOpenEffect(string boosterName) => _soundManager.playSound(Sounds.CLEW_APPEAR);
 
     /// <summary>The player has seen the whole board.</summary>
     void onFlightEnd(Event @event)

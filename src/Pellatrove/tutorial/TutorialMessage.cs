@@ -74,7 +74,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         updateScreenSize();
         if (onClick == null) return;
 
-        if (data.timeoutMs > 0) Delayed.call0(data.timeoutMs / 1000f, onCloseTimerTriggered);
+        setAutoCloseTimeout(data.timeoutMs);
         _viewBlocker?.addEventListener(TouchEvent.TOUCH, viewBlocker_touchHandler);
     }
 
@@ -82,7 +82,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
     public virtual void hide()
     {
-        Delayed.killCallsTo(onCloseTimerTriggered);
+        killAutoCloseTimer();
         _viewBlocker?.removeEventListener(TouchEvent.TOUCH, viewBlocker_touchHandler);
         (_data, _target, _onClick, _grid, visible) = (null, null, null, null, false);
     }
@@ -167,9 +167,16 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
     void btnOkClickHandler(Event? @event)
     {
-        Delayed.killCallsTo(onCloseTimerTriggered);
+        killAutoCloseTimer();
         _onClick?.Invoke();
     }
+
+    void setAutoCloseTimeout(int timeoutMs)
+    {
+        if (timeoutMs > 0) Delayed.call0(timeoutMs / 1000f, onCloseTimerTriggered);
+    }
+
+    void killAutoCloseTimer() => Delayed.killCallsTo(onCloseTimerTriggered);
 
     void onCloseTimerTriggered()
     {

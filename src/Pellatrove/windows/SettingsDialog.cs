@@ -3,6 +3,7 @@ using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
 using pellatrove.domain;
+using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.social;
@@ -23,8 +24,6 @@ public partial class SettingsDialog : DialogWindowQuorlin
 {
     public const string TEMPLATE_NAME_BIG_MOBILE = "settingDialogBig_mob.json";
     public const string TRANSLATION_DOMAIN = "settingsDialog";
-
-    const string PRIVACY_URL = "privacyUrl";
 
     /// <summary>A network that has its own support and its own player ids.</summary>
     const string OWN_SUPPORT = "YM";
@@ -190,7 +189,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
     public virtual void onPrivacyButton(Event @event)
     {
         report("Privacy policy");
-        OpenURL.open(ApplicationConfig.getInstance().getParameter(PRIVACY_URL) as string);
+        OpenURL.open(Constants.PRIVACY_POLICY_URL);
     }
 
     public virtual void onCloseClick(Event @event) => close();

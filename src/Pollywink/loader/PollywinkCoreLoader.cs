@@ -1,5 +1,6 @@
 using pellatrove.assets;
 using pellatrove.loader;
+using pellatrove.utils;
 using quorlin.textures;
 using vantex.events;
 
@@ -16,6 +17,11 @@ public class PollywinkCoreLoader : CoreLoader
     public const string HELP_CONFIG = "locations/helpConfig.json";
     public const string TREECATS_UI_QUORLIN = "quorlinLibs/treeUI.zip";
     public const string TREECATS_ATLAS_QUORLIN = "quorlinLibs/treeAtlas.zip";
+
+    // In pixels: the side, the radius of the corners, and the width of the shadow.
+    public const int FRIEND_PHOTO_SIZE = 48;
+    public const int FRIEND_PHOTO_ROUND = 48;
+    public const int FRIEND_PHOTO_SHADOW = 4;
 
     public override void loadCommonData()
     {
@@ -42,8 +48,8 @@ public class PollywinkCoreLoader : CoreLoader
 
     public override void unloadTreeCore() => _treeStateReady = false;
 
-    /// <summary>The board frames photos itself.</summary>
-    public override NativeTextureWrapper processFriendPhoto(NativeTextureWrapper photo) => photo;
+    public override NativeTextureWrapper processFriendPhoto(NativeTextureWrapper photo) =>
+        PhotoUtil.roundPhoto(photo, FRIEND_PHOTO_SIZE, FRIEND_PHOTO_ROUND, FRIEND_PHOTO_SHADOW);
 
     /// <summary>This game has no pictures of mechanics to show before a level.</summary>
     public override void loadPreviewMechanicGFX() { }

@@ -1,4 +1,5 @@
 using pellatrove.loader;
+using pellatrove.utils;
 using quorlin.textures;
 
 namespace quenby.loader;
@@ -11,6 +12,11 @@ public class QuenbyCoreLoader : CoreLoader
     public const string GRANNY_STATE_LOCATION = "quorlinLibs/grannyRoom.zip";
     public const string DISH_ICON = "locations/dishs/dish_";
 
+    // In pixels: the side, the radius of the corners, and the width of the shadow.
+    public const int FRIEND_PHOTO_SIZE = 52;
+    public const int FRIEND_PHOTO_ROUND = 24;
+    public const int FRIEND_PHOTO_SHADOW = 4;
+
     public override void loadCommonData()
     {
         loadGraphics(STATE_LOADER);
@@ -19,8 +25,8 @@ public class QuenbyCoreLoader : CoreLoader
 
     public override void loadMainMenuCore() => loadGraphics(MAIN_MENU_ANIMATION);
 
-    /// <summary>The board frames photos itself.</summary>
-    public override NativeTextureWrapper processFriendPhoto(NativeTextureWrapper photo) => photo;
+    public override NativeTextureWrapper processFriendPhoto(NativeTextureWrapper photo) =>
+        PhotoUtil.roundPhoto(photo, FRIEND_PHOTO_SIZE, FRIEND_PHOTO_ROUND, FRIEND_PHOTO_SHADOW);
 
     /// <summary>The room in which a scene is played.</summary>
     public virtual void loadGrannyStateResources() => loadGraphics(GRANNY_STATE_LOCATION);

@@ -45,13 +45,13 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field) :
             case RequirementTypes.BLOCKER: judgeCovering(goal); break;
             case RequirementTypes.MILK: judgeMilk(goal); break;
             case RequirementTypes.STONE: judgeStone(goal); break;
-            case RequirementTypes.BONUS: join<FuuuBonus>(goal); break;
-            case RequirementTypes.BONUS_BONUS: join<FuuuBonusBonus>(goal); break;
-            case RequirementTypes.BOSS_FIGHT: join<FuuuBossFight>(goal); break;
-            case RequirementTypes.CELL_COLOR: join<FuuuCellColor>(goal); break;
-            case RequirementTypes.FLOWER: join<FuuuFlower>(goal); break;
-            case RequirementTypes.MOTION_BY_TYPE: join<FuuuMotionSub>(goal); break;
-            case RequirementTypes.RUNE: join<FuuuRune>(goal); break;
+            case RequirementTypes.BONUS: updateOrCreate<FuuuBonus>(goal); break;
+            case RequirementTypes.BONUS_BONUS: updateOrCreate<FuuuBonusBonus>(goal); break;
+            case RequirementTypes.BOSS_FIGHT: updateOrCreate<FuuuBossFight>(goal); break;
+            case RequirementTypes.CELL_COLOR: updateOrCreate<FuuuCellColor>(goal); break;
+            case RequirementTypes.FLOWER: updateOrCreate<FuuuFlower>(goal); break;
+            case RequirementTypes.MOTION_BY_TYPE: updateOrCreate<FuuuMotionSub>(goal); break;
+            case RequirementTypes.RUNE: updateOrCreate<FuuuRune>(goal); break;
             case RequirementTypes.COLUMN: create<FuuuColumn>(goal); break;
             case RequirementTypes.FISH: create<FuuuFish>(goal); break;
             case RequirementTypes.ICE: create<FuuuIce>(goal); break;
@@ -74,28 +74,28 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field) :
 
     void judgeMilk(LevelRequirement goal)
     {
-        if (goal.getSubType() == RequirementSubtype.MILK_2) join<FuuuMilk2>(goal);
-        else if (goal.getSubType() == RequirementSubtype.MILK_3) join<FuuuMilk3>(goal);
-        else join<FuuuMilk>(goal);
+        if (goal.getSubType() == RequirementSubtype.MILK_2) updateOrCreate<FuuuMilk2>(goal);
+        else if (goal.getSubType() == RequirementSubtype.MILK_3) updateOrCreate<FuuuMilk3>(goal);
+        else updateOrCreate<FuuuMilk>(goal);
     }
 
     void judgeStone(LevelRequirement goal)
     {
         var kind = StoneType.getStoneType(goal.getStone());
-        if (kind == StoneType.CRAFT) join<FuuuCraft>(goal);
-        else if (kind == StoneType.BLOCKER_MOVED) join<FuuuBlockerMoved>(goal);
-        else if (kind == StoneType.LOCK) join<FuuuLock>(goal);
-        else if (kind == StoneType.SWIRL) join<FuuuSwirl>(goal);
+        if (kind == StoneType.CRAFT) updateOrCreate<FuuuCraft>(goal);
+        else if (kind == StoneType.BLOCKER_MOVED) updateOrCreate<FuuuBlockerMoved>(goal);
+        else if (kind == StoneType.LOCK) updateOrCreate<FuuuLock>(goal);
+        else if (kind == StoneType.SWIRL) updateOrCreate<FuuuSwirl>(goal);
         else if (kind == StoneType.PLATE) create<FuuuPlate>(goal);
         else if (kind == StoneType.HORN) create<FuuuHorn>(goal);
         else if (kind == StoneType.INKWELL) create<FuuuInkwell>(goal);
         else if (kind == StoneType.MOTION) create<FuuuMotion>(goal);
         else if (kind == StoneType.GHOST) create<FuuuGhost>(goal);
-        else join<FuuuStones>(goal);
+        else updateOrCreate<FuuuStones>(goal);
     }
 
     /// <summary>Lets the checker of the goal's kind judge it, too.</summary>
-    void join<T>(LevelRequirement goal) where T : FuuuBase
+    void updateOrCreate<T>(LevelRequirement goal) where T : FuuuBase
     {
         if (_checkers.OfType<T>().FirstOrDefault() is { } checker) checker.add(goal);
         else create<T>(goal);

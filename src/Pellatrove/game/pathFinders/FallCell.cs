@@ -19,7 +19,7 @@ public class FallCell
     /// <summary>A flower that nothing covers: stones fall across it.</summary>
     public bool isFlower { get; private set; }
 
-    public bool isCrossed => isHole || isFlower;
+    public bool canFallThru => isHole || isFlower;
 
     /// <summary>Stones may come through here on their straight way.</summary>
     public bool isPassable { get; private set; }
@@ -57,7 +57,7 @@ public class FallCell
 
         var isEmpty = stone is { underMotion: false } && stone.getStoneType() == StoneType.EMPTY;
         isFlower = stone?.stoneType == StoneType.FLOWER && stone.getBlockersLevel() == 0;
-        isPassable = isCrossed || isEmpty || hasMovable;
+        isPassable = canFallThru || isEmpty || hasMovable;
         _takesStones = !isHole && !cell.workColumn();
         isFree = _takesStones && isEmpty && stone!.allowedMove;
     }

@@ -19,7 +19,7 @@ public partial class StepStonePathFinder
 
         var target = cell.next;
         List<FallCell>? crossed = null;
-        if (target is { isCrossed: true })
+        if (target is { canFallThru: true })
             target = cell.cell.blockEmptyFall ? null : findExit(target, crossed = []);
         if (target == null || !makeRoom(target)) return moveNextSecondary(cell);
 
@@ -71,7 +71,7 @@ public partial class StepStonePathFinder
     FallCell? landing(FallCell? cell, List<FallCell> crossed, int search)
     {
         if (cell == null) return null;
-        if (cell.isCrossed) return getExitCell(cell, crossed, search);
+        if (cell.canFallThru) return getExitCell(cell, crossed, search);
         return cell.isFree || cell.canFall && moveNextPrimary(cell) ? cell : null;
     }
 

@@ -100,7 +100,7 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
         foreach (var cell in _cells)
         {
             // Nothing enters through a hole that lets nothing in.
-            if (cell is { isSpawn: true, isCrossed: true, cell.blockEmptyFall: true }) continue;
+            if (cell is { isSpawn: true, canFallThru: true, cell.blockEmptyFall: true }) continue;
             if (cell.isSpawn ? cell.isPassable : cell.canFall && !cell.isHole) unlockPrimaryCells(cell);
             if (cell.isSpawn) cell.isFed = true;
         }
@@ -127,7 +127,7 @@ public partial class StepStonePathFinder : AbstractStonePathfinder
             {
                 generateStone(spawn, spawn, null, step);
             }
-            else if (spawn.isCrossed && !cell.blockEmptyFall)
+            else if (spawn.canFallThru && !cell.blockEmptyFall)
             {
                 List<FallCell> crossed = [];
                 if (findExit(spawn, crossed) is { } exit) generateStone(spawn, exit, crossed, step);

@@ -57,7 +57,7 @@ public class BonusState : IFieldWrapperState
         _combinationsCleanController.start();
         _ed.addEventListener(GameEvent.EXPLOSIONS_COMPLETE, explosionsFinished);
         _bonusesGiven = false;
-        _view.fadeGlowIn(GLOW_SECONDS, doStart);
+        startFieldGlow(doStart);
     }
 
     public virtual void stop()
@@ -106,9 +106,13 @@ public class BonusState : IFieldWrapperState
 
     public virtual void endState()
     {
-        _view.fadeGlowOut(GLOW_SECONDS);
+        disableFieldGlow(GLOW_SECONDS);
         _flow.endGame();
     }
+
+    public virtual void startFieldGlow(Action callback) => _view.fadeGlowIn(GLOW_SECONDS, callback);
+
+    public virtual void disableFieldGlow(float seconds) => _view.fadeGlowOut(seconds);
 
     // Moves become bonus stones
 

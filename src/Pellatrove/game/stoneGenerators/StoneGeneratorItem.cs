@@ -37,7 +37,7 @@ public class StoneGeneratorItem
         _availableKey = generatorConfig.getLevelCountAvailableKey();
         _periodCountdownKey = "period_" + _availableKey
             + (generatorConfig.isGlobalPeriod ? "" : Random.Shared.Next(PERIOD_KEYS).ToString());
-        _conditions = conditions(generatorConfig).ToList();
+        _conditions = getConditions().ToList();
     }
 
     public virtual StoneGeneratorItemConfig config => _config;
@@ -234,15 +234,20 @@ public class StoneGeneratorItem
         effect == (_config.effect ?? StoneEffect.NONE)
         || (_config.isRandomStoneEffect && _config.randomStoneEffects.Contains(effect));
 
-    /// <summary>Only rules with random colours or effects look at effects, and these not at levels.</summary>
-    static IEnumerable<IStoneSelector> conditions(StoneGeneratorItemConfig config)
+    // What belongs to the rule
+
+    protected IEnumerable<IStoneSelector> getConditions()
     {
-        List<StoneType> kinds = config.isRandomStoneTypes ? config.randomStoneTypes : [config.stoneType];
-        HashSet<StoneEffect>? effects = config.isRandomStoneEffect ? [.. config.randomStoneEffects]
-            : config is { isRandomStoneTypes: true, effect: not null } ? [config.effect]
-            : null;
-        return kinds.Distinct().Select<StoneType, IStoneSelector>(kind => effects == null
-            ? new BY_STONE_TYPE(kind, config.isMark, config.level)
-            : new BY_STONE_TYPE_EFFECTS(kind, effects, config.isMark));
+        var effects = getEffects();
+        return getTypes().Distinct().Select<StoneType, IStoneSelector>(kind => effects == null
+            ? new BY_STONE_TYPE(kind, _config.isMark, _config.level)
+            : new BY_STONE_TYPE_EFFECTS(kind, effects, _config.isMark));
     }
+
+    protected List<StoneType> getTypes() => _config.isRandomStoneTypes ? _config.randomStoneTypes : [_config.stoneType];
+
+    /// <summary>Only rules with random colours or effects look at effects, and these not at levels.</summary>
+    protected HashSet<StoneEffect>? getEffects() => _config.isRandomStoneEffect ? [.. _config.randomStoneEffects]
+        : _config is { isRandomStoneTypes: true, effect: not null } ? [_config.effect]
+        : null;
 }

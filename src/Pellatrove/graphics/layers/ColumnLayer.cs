@@ -16,7 +16,7 @@ public class ColumnLayer : BaseCellLayer, IVisibleClipLayer
 
     const string DESTROYED = "_destroyed";
 
-    protected readonly Dictionary<GameCell, EffectAnimation> _animations = [];
+    protected readonly Dictionary<GameCell, ColumnTile> _animations = [];
 
     public ColumnLayer() : base(LayersSortOrder.LAYER_FIELD_COLUMN) => touchable = false;
 
@@ -43,19 +43,21 @@ public class ColumnLayer : BaseCellLayer, IVisibleClipLayer
     {
         var column = cell.columnData!;
         var part = getPartId(column, getIndex(column, cell));
-        var piece = EffectsPool.getFromPool(column.cells[cell] ? part : part + DESTROYED, loop: true);
+        var piece = new ColumnTile(getGraphic(part, column.cells[cell]));
         (piece.x, piece.y) = CellsLayer.center(cell.posX, cell.posY);
         piece.scaleX = getScale(column);
         _animations[cell] = piece;
         addChild(piece);
     }
 
+    public virtual string getGraphic(string partId, bool whole) => whole ? partId : partId + DESTROYED;
+
     static int getIndex(ColumnData column, GameCell cell) =>
         System.Math.Max(0, column.area.FindIndex(place => place.x == cell.posX && place.y == cell.posY));
 
     public virtual void removeView(int posX, int posY)
     {
-        if (_table.getCell(posX, posY) is { } cell && _animations.Remove(cell, out var piece)) piece.clean();
+        if (_table.getCell(posX, posY) is { } cell && _animations.Remove(cell, out var piece)) piece.remove();
     }
 
     /// <summary>Shows a hit. False when it has not hit a column.</summary>
@@ -71,7 +73,7 @@ public class ColumnLayer : BaseCellLayer, IVisibleClipLayer
     public override DisplayObject? getView(int posX, int posY) =>
         _table.getCell(posX, posY) is { } cell ? _animations.GetValueOrDefault(cell) : null;
 
-    public override DisplayObject? getClone(DisplayObject view) => EffectsPool.getFromPool(((EffectAnimation)view).id);
+    public override DisplayObject? getClone(DisplayObject view) => EffectsPool.getFromPool(((ColumnTile)view).id);
 
     public override bool getRevert() => false;
 
@@ -81,4 +83,19 @@ public class ColumnLayer : BaseCellLayer, IVisibleClipLayer
     }
 
     public virtual bool hasAnyClipVisibleItem() => _animations.Count > 0;
+}
+
+/// <summary>A piece of a column.</summary>
+public class ColumnTile : Sprite
+{
+    /// <param name="id">Of its picture.</param>
+    public ColumnTile(string id)
+    {
+        this.id = id;
+        addChild(EffectsPool.getFromPool(id, loop: true));
+    }
+
+    public string id { get; }
+
+    public virtual void remove() => removeFromParent(dispose: true);
 }

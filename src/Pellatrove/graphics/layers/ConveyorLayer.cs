@@ -104,11 +104,13 @@ public class ConveyorLayer : BaseCellLayer
     public virtual void createCellGraphic(GameCell cell, string effectName)
     {
         var isCorner = isLayerTop(effectName);
-        var tile = new ConveyorTile(effectName, isCorner);
+        var tile = createConveyorTile(effectName, isCorner);
         (tile.x, tile.y) = CellsLayer.center(cell.posX, cell.posY);
         addChildAt(tile, isCorner ? -1 : 0);
         _items.putItem(cell.posX, cell.posY, tile);
     }
+
+    public virtual ConveyorTile createConveyorTile(string effectName, bool layerTop) => new(effectName, layerTop);
 
     public virtual bool isLayerTop(string effectName) => CONVEYOR_CORNER.ContainsValue(effectName);
 

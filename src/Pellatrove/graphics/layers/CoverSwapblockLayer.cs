@@ -86,9 +86,12 @@ public class CoverSwapblockLayer : SwapblockLayer
         foreach (var (place, corner) in _addedCorners.Where(entry => movedCells.Contains(entry.Value.cell)).ToList())
         {
             _addedCorners.Remove(place);
-            TweenLite.to(corner, SHRINK, scaleTo(SMALL).onCompleteWParams(completeHideCorner, corner));
+            hideCorner(corner);
         }
     }
+
+    public virtual void hideCorner(SwapblockCorner corner) =>
+        TweenLite.to(corner, SHRINK, scaleTo(SMALL).onCompleteWParams(completeHideCorner, corner));
 
     public virtual void completeHideCorner(SwapblockCorner corner) => corner.removeFromParent(dispose: true);
 

@@ -51,31 +51,38 @@ public class SpecialDropLayer : PlatformMovedCellLayer, IAlphaClipLayer
         {
             var stones = CellDropArrowType.isSpecialDropArrow(cell.dropData) ? cell.dropData!.getSpecialDropStones() : null;
             if (hasView && stones == null) removeSpecialDropArrow(cell);
-            else if (!hasView && stones != null && !isServedByNeighbour(cell)) show(cell, stones, [cell]);
+            else if (!hasView && stones != null && getMasterPolySpecialCell(cell) == null) setThumbStones(cell, stones, [cell]);
         }
-        else if (getSpecialPolyArrowSourceCells(cell) is { Count: > 0 } sources && !sources.Exists(source => getSpecialDropArrow(source) != null))
+        else if (getSpecialPolyArrowSourceCells(cell) is { Count: > 0 } sources && !isExistView(sources))
         {
             if (mergeStonesFromSources(sources) is not { Count: > 0 } stones) return;
-            show(cell, stones, sources);
+            setThumbStones(cell, stones, sources);
             cell.dropData?.setDropArrow(CellDropArrowType.SPECIAL_SURROUNDED);
         }
     }
 
-    void show(GameCell cell, List<GameStone> stones, List<GameCell> sources)
+    public virtual bool isExistView(List<GameCell> sources) => sources.Exists(source => getSpecialDropArrow(source) != null);
+
+    /// <summary>Shows stones in a cell.</summary>
+    /// <param name="sources">The entrances that they come from: the cell itself, or those around it.</param>
+    protected virtual void setThumbStones(GameCell cell, List<GameStone> stones, List<GameCell> sources)
     {
-        var isShared = sources[0] != cell;
-        var directions = isShared
-            ? sources.ConvertAll(source => Direction.getDirection(source.posX - cell.posX, source.posY - cell.posY)!)
-            : null;
-        var view = _specialDropArrowFactory.createSpecialDropArrowView(cell, stones, directions);
-        (view.x, view.y) = CellsLayer.center(cell.posX, cell.posY);
-        if (!isShared) view.rotation = (float)cell.fallDirection.rotation;
-        (isShared ? layerForBigViews : layerForSmallViews).addChild(view);
+        var isPoly = sources[0] != cell;
+        var view = _specialDropArrowFactory.createSpecialDropArrowView(
+            cell, stones, isPoly ? getDirectionByNeighbours(cell, sources) : null);
+        if (!isPoly) view.rotation = (float)cell.fallDirection.rotation;
+        addSpecialDropArrow(view, cell, isPoly);
         foreach (var source in sources)
         {
             _cells![source] = view;
             _items!.putItem(source.posX, source.posY, view);
         }
+    }
+
+    protected virtual void addSpecialDropArrow(SpecialDropArrowView view, GameCell cell, bool isPoly)
+    {
+        (view.x, view.y) = CellsLayer.center(cell.posX, cell.posY);
+        (isPoly ? layerForBigViews : layerForSmallViews).addChild(view);
     }
 
     /// <summary>Its stones have run out. What several entrances share stays.</summary>
@@ -99,9 +106,15 @@ public class SpecialDropLayer : PlatformMovedCellLayer, IAlphaClipLayer
         : [.. neighbours(cell).Where(static near => near.cell.dropData?.getDropArrow() == CellDropArrowType.SPECIAL
             && near.cell.fallDirection == near.direction).Select(static near => near.cell)];
 
-    bool isServedByNeighbour(GameCell cell) => _specialDropArrowFactory.isSupportingPolyArrows
-        && neighbours(cell).Any(near => !CellDropArrowType.hasDropArrow(near.cell.dropData)
-            && getSpecialPolyArrowSourceCells(near.cell)!.Contains(cell));
+    /// <summary>The cell beside an entrance that shows its stones, with those of others.</summary>
+    public virtual GameCell? getMasterPolySpecialCell(GameCell cell) => !_specialDropArrowFactory.isSupportingPolyArrows
+        ? null
+        : neighbours(cell).Select(static near => near.cell).FirstOrDefault(near =>
+            !CellDropArrowType.hasDropArrow(near.dropData) && getSpecialPolyArrowSourceCells(near)!.Contains(cell));
+
+    /// <summary>Where the entrances lie, seen from the cell.</summary>
+    public static List<Direction> getDirectionByNeighbours(GameCell cell, List<GameCell> sources) =>
+        sources.ConvertAll(source => Direction.getDirection(source.posX - cell.posX, source.posY - cell.posY)!);
 
     IEnumerable<(Direction direction, GameCell cell)> neighbours(GameCell cell)
     {

@@ -16,6 +16,10 @@ public class PolySpecialDropArrowView(GameCell cell, List<GameStone> gameStones,
     public const string NAME_SINGLE_CELL = "semicircle";
     public const string NAME_POLY_ARROW = "drop_big";
     public const string NAME_SINGLE_ARROW = "drop_small";
+    public const string NAME_ARROW_SLOT_TOP = "conteiner_top";
+    public const string NAME_ARROW_SLOT_BOTTOM = "conteiner_down";
+    public const string NAME_ARROW_SLOT_LEFT = "conteiner_left";
+    public const string NAME_ARROW_SLOT_RIGHT = "conteiner_right";
 
     const float SEMICIRCLE_DY = -39;
     const float DROP_POINT_SCALE = 1.25f;
@@ -23,8 +27,8 @@ public class PolySpecialDropArrowView(GameCell cell, List<GameStone> gameStones,
 
     static readonly Dictionary<Direction, string> mapDirectionToSlotName = new()
     {
-        [Direction.BOTTOM] = "conteiner_down", [Direction.TOP] = "conteiner_top",
-        [Direction.LEFT] = "conteiner_left", [Direction.RIGHT] = "conteiner_right",
+        [Direction.BOTTOM] = NAME_ARROW_SLOT_BOTTOM, [Direction.TOP] = NAME_ARROW_SLOT_TOP,
+        [Direction.LEFT] = NAME_ARROW_SLOT_LEFT, [Direction.RIGHT] = NAME_ARROW_SLOT_RIGHT,
     };
 
     protected readonly Dictionary<Direction, ArmaturePoolObject> _animatedArmatures = [];
@@ -33,12 +37,17 @@ public class PolySpecialDropArrowView(GameCell cell, List<GameStone> gameStones,
 
     public override void initialize()
     {
-        if (!isPolydropArrow)
+        if (isPolydropArrow)
         {
-            showBody(POOL_ID_SEMICIRCLE_BODY, SEMICIRCLE_DY, STONES_SCALE);
-            showArrow(Direction.BOTTOM, POOL_ID_ARROW_SMALL);
+            initializePolydropArrow();
             return;
         }
+        showBody(POOL_ID_SEMICIRCLE_BODY, SEMICIRCLE_DY, STONES_SCALE);
+        showArrow(Direction.BOTTOM, POOL_ID_ARROW_SMALL);
+    }
+
+    protected virtual void initializePolydropArrow()
+    {
         showBody(POOL_ID_SQUARE_BODY, 0, STONES_SCALE);
         // Two stones would leave one side of the square empty.
         if (shown == 2) fill(NAME_STONE_SLOT + "3", createStoneItem(_gameStones[0]), STONES_SCALE);
@@ -46,16 +55,16 @@ public class PolySpecialDropArrowView(GameCell cell, List<GameStone> gameStones,
     }
 
     void showArrow(Direction direction, string id) =>
-        fill(mapDirectionToSlotName[direction], _animatedArmatures[direction] = borrow(id), DROP_POINT_SCALE);
+        fill(mapDirectionToSlotName[direction], _animatedArmatures[direction] = geteAnimationFromPool(id), DROP_POINT_SCALE);
 
     public override void actionAnimate(GameCell neighbourCell)
     {
-        var direction = isPolydropArrow
-            ? Direction.getDirection(neighbourCell.posX - _cell.posX, neighbourCell.posY - _cell.posY)
-            : Direction.BOTTOM;
+        var direction = isPolydropArrow ? getDirectionByPosistions(neighbourCell.posX, neighbourCell.posY) : Direction.BOTTOM;
         if (direction != null && _animatedArmatures.TryGetValue(direction, out var arrow))
             arrow.play(isPolydropArrow ? NAME_POLY_ARROW : NAME_SINGLE_ARROW, loop: false);
     }
+
+    Direction? getDirectionByPosistions(int x, int y) => Direction.getDirection(x - _cell.posX, y - _cell.posY);
 
     protected override SpecialDropArrowView create() => new PolySpecialDropArrowView(_cell, _gameStones, _polyDirections);
 }

@@ -79,7 +79,7 @@ public class SpecialDropArrowView : Sprite
     /// <summary>Shows the body, and puts the stones into it.</summary>
     protected void showBody(string id, float top, float stonesScale)
     {
-        _body = borrow(id, bodyAnimationName);
+        _body = geteAnimationFromPool(id, bodyAnimationName);
         _body.y = top;
         addChild(_body);
         for (var i = 1; i <= shown; i++) fill(NAME_STONE_SLOT + i.ToString(CultureInfo.InvariantCulture), createStoneItem(_gameStones[i - 1]), stonesScale);
@@ -88,16 +88,22 @@ public class SpecialDropArrowView : Sprite
     /// <summary>Hangs something on the body.</summary>
     protected void fill(string slot, DisplayObject item, float scale)
     {
-        var holder = new Sprite();
-        item.scaleX = item.scaleY = scale;
-        holder.addChild(item);
-        Utils.replaceFastSlotDisplayObject(_body!.armature, slot, holder);
+        Utils.replaceFastSlotDisplayObject(_body!.armature, slot, createAnimationSpriteWrapper(item, scale));
         _filledSlots.Add(slot);
     }
 
-    protected ArmaturePoolObject createStoneItem(GameStone stone) => borrow(POOL_ID_STONES, getAnimationName(stone));
+    /// <summary>A bone changes what hangs on it, so the scale lies deeper.</summary>
+    static Sprite createAnimationSpriteWrapper(DisplayObject display, float scale)
+    {
+        var wrapper = new Sprite();
+        display.scaleX = display.scaleY = scale;
+        wrapper.addChild(display);
+        return wrapper;
+    }
 
-    protected ArmaturePoolObject borrow(string id, string? animation = null)
+    protected ArmaturePoolObject createStoneItem(GameStone stone) => geteAnimationFromPool(POOL_ID_STONES, getAnimationName(stone));
+
+    protected ArmaturePoolObject geteAnimationFromPool(string id, string? animation = null)
     {
         var borrowed = ArmaturePool.getFromPool(id);
         _borrowedFromPool.Add(borrowed);

@@ -255,14 +255,19 @@ sealed class LinkParams
         else _callback = callback;
     }
 
-    /// <summary>Reads what stands between the signs of an address, as it stands there.</summary>
     public void take(string? link)
     {
-        foreach (var part in (link ?? "").Split(["://", "&", "?"], StringSplitOptions.RemoveEmptyEntries))
-            if (part.Split('=') is [_, _, ..] field) _values[field[0]] = field[1];
+        parseParamsToDictionary(link ?? "", _values);
         var callback = _callback;
         _callback = null;
         callback?.Invoke();
+    }
+
+    /// <summary>Reads what stands between the signs of an address, as it stands there.</summary>
+    static void parseParamsToDictionary(string link, Dictionary<string, string> values)
+    {
+        foreach (var part in link.Split(["://", "&", "?"], StringSplitOptions.RemoveEmptyEntries))
+            if (part.Split('=') is [_, _, ..] field) values[field[0]] = field[1];
     }
 
     public string? get(string name) => _values.GetValueOrDefault(name);

@@ -100,8 +100,8 @@ public static partial class StoryUtils
         _pendingStoryPostParameters = null;
         if (isAllowed)
         {
-            var key = $"{action}_{typeObject}{(subType == null ? "" : "_" + subType)}";
-            celebrate(typeObject, getText("title_" + key, @params), getText(key, @params), storyImg, postingRef, explicitly);
+            celebrate(typeObject, getText(getTitleKey(action, typeObject, subType), @params),
+                getText(getMessageKey(action, typeObject, subType), @params), storyImg, postingRef, explicitly);
         }
         else if (social.isAllowedToAskPublishPermission())
         {
@@ -110,6 +110,11 @@ public static partial class StoryUtils
             social.getPermission([FbMobileApi.PUBLISH_ACTIONS]);
         }
     }
+
+    public static string getTitleKey(string action, string typeObject, string? subType) => "title_" + getMessageKey(action, typeObject, subType);
+
+    public static string getMessageKey(string action, string typeObject, string? subType) =>
+        $"{action}_{typeObject}{(subType == null ? "" : "_" + subType)}";
 
     public static void permissionHandler(Event @event)
     {

@@ -19,15 +19,15 @@ public class BoosterFieldClickUtill : TutorialLevelActionUtil
 
     public override void execute(Action callback)
     {
-        if (Repository.getInstance().user.boosters.getCount(booster) == 0) lend(booster, 1);
+        if (Repository.getInstance().user.boosters.getCount(booster) == 0) setTestBooster(booster, 1);
     }
 
     public override void dispose()
     {
-        if (_boosterController.testBooster == booster) lend(null, 0);
+        if (_boosterController.testBooster == booster) setTestBooster(null, 0);
     }
 
-    void lend(string? name, int count)
+    void setTestBooster(string? name, int count)
     {
         _boosterController.testBooster = name;
         _ui.boostersPanel.setText(booster, count);

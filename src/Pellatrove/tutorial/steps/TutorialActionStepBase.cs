@@ -64,7 +64,7 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
         {
             while (_action == null && _actionQueue.TryPop(out var next))
             {
-                next.initUtils(this, injector);
+                next.intitUtils(this, injector);
                 if (next.isPossible) _action = next;
             }
             _action?.apply(applyActionCallback);
@@ -96,6 +96,12 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
 
     /// <summary>The player can begin.</summary>
     public virtual void applyActionCallback() { }
+
+    /// <summary>Lets the player end the lesson, if the script does.</summary>
+    protected void skipUtils()
+    {
+        if (tutorialData.stepData.skip) _tutorialView.showSkip(skipTutorial);
+    }
 
     /// <summary>The player has had enough.</summary>
     public virtual void skipTutorial()

@@ -32,8 +32,11 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
                 [new BoosterFieldClickUtill(), new ActionClickUtill(), new ActionFieldUtill(), new ArrowUtil(), new DialogUtil()],
             _ => null,
         };
-        return utils == null ? null : new(data, [.. utils, new StepHandUtil(), new AnalyticsSendStartStepUtil(), new CommonUtill()]);
+        return utils == null ? null : itemFactory(data, utils);
     }
+
+    protected virtual TutorialActionItem itemFactory(TutorialActionsData data, List<TutorialActionUtil> utils) =>
+        new(data, [.. utils, new StepHandUtil(), new AnalyticsSendStartStepUtil(), new CommonUtill()]);
 
     public override void prepare()
     {
@@ -43,7 +46,7 @@ public class TutorialLevelConstructor(TutorialData tutorialData) : TutorialLevel
 
     public override void startTutorial()
     {
-        if (tutorialData.stepData.skip) _tutorialView.showSkip(skipTutorial);
+        skipUtils();
         base.startTutorial();
     }
 

@@ -14,7 +14,7 @@ public abstract class TutorialMapConstructor(TutorialData tutorialData) : Tutori
     public override void prepare()
     {
         base.prepare();
-        if (tutorialData.stepData.skip) _tutorialView.showSkip(skipTutorial);
+        skipUtils();
         _tutorialView.isTutorial = true;
         report(CategoryTutorial.STEP_START, CategoryTutorial.DESC_START);
     }

@@ -59,8 +59,11 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
             TutorialActionsData.ACTION_LEADERBOARD_INFO => [new LeaderboardInfoMapDialogUtil()],
             _ => null,
         };
-        return utils == null ? null : new(data, [.. utils, new SkipSettingsUtill(), new MapAnalyticsSendStartStepUtil()]);
+        return utils == null ? null : itemFactory(data, utils);
     }
+
+    protected virtual TutorialActionItem itemFactory(TutorialActionsData data, List<TutorialActionUtil> utils) =>
+        new(data, [.. utils, new SkipSettingsUtill(), new MapAnalyticsSendStartStepUtil()]);
 
     public override void subscribe()
     {
@@ -72,7 +75,17 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
         base.prepare();
         _tutorialView.updateTutorialParent(top: true);
         tutorialStarted = true;
+        addHandlers();
+    }
+
+    protected virtual void addHandlers()
+    {
         foreach (var (type, listener) in answers.Append(leaving)) _ed.addEventListener(type, listener);
+    }
+
+    protected virtual void removeHandlers()
+    {
+        foreach (var (type, listener) in beginnings.Concat(answers).Append(leaving)) _ed.removeEventListener(type, listener);
     }
 
     public virtual void startTutorial() => next();
@@ -81,7 +94,7 @@ public abstract class TutorialMapDialogConstructor(TutorialData tutorialData) : 
     {
         Delayed.killCallsTo(startTutorial);
         Delayed.killCallsTo(next);
-        foreach (var (type, listener) in beginnings.Concat(answers).Append(leaving)) _ed.removeEventListener(type, listener);
+        removeHandlers();
         if (!tutorialStarted) return;
 
         base.clean();

@@ -26,7 +26,7 @@ public class PollywinkSpecialDropArrowRigwelledView(GameCell cell, List<GameSton
     public override void initialize()
     {
         showBody(POOL_ID_BODY, BODY_DY, STONES_SCALE);
-        fill(NAME_ARROW_SLOT, _arrow = borrow(POOL_ID_ARROW), DROP_POINT_SCALE);
+        fill(NAME_ARROW_SLOT, _arrow = geteAnimationFromPool(POOL_ID_ARROW), DROP_POINT_SCALE);
     }
 
     public override void actionAnimate(GameCell neighbourCell) => _arrow?.play(NAME_SINGLE_ARROW, loop: false);

@@ -21,18 +21,18 @@ class JsonReader(string text)
     public int position { get; private set; } = text[0] == '\uFEFF' ? 1 : 0;
 
     /// <summary>False when the text can't be read; the value is null then.</summary>
-    public bool read(out object? value)
+    public bool parseValue(out object? value)
     {
         value = null;
-        switch (peek())
+        switch (lookAhead())
         {
-            case '{': return readObject(out value);
-            case '[': return readArray(out value);
+            case '{': return parseObject(out value);
+            case '[': return parseArray(out value);
             case '"':
-                var success = readString(out var content);
+                var success = parseString(out var content);
                 value = content;
                 return success;
-            case '-' or (>= '0' and <= '9'): return readNumber(out value);
+            case '-' or (>= '0' and <= '9'): return parseNumber(out value);
             case 't': return readWord("true", TRUE, out value);
             case 'f': return readWord("false", FALSE, out value);
             case 'n': return readWord("null", null, out value);
@@ -41,7 +41,7 @@ class JsonReader(string text)
     }
 
     /// <summary>The next character that is not white space, '\0' at the end.</summary>
-    char peek()
+    char lookAhead()
     {
         while (position < text.Length)
         {
@@ -52,7 +52,7 @@ class JsonReader(string text)
         return '\0';
     }
 
-    bool readObject(out object? value)
+    bool parseObject(out object? value)
     {
         value = null;
         if (!enter()) return false;
@@ -60,16 +60,16 @@ class JsonReader(string text)
         var map = new ValueMap();
         while (!leaves('}'))
         {
-            if (peek() != '"' || !readString(out var key) || peek() != ':') return false;
+            if (lookAhead() != '"' || !parseString(out var key) || lookAhead() != ':') return false;
             position++;
-            if (!read(out var member)) return false;
+            if (!parseValue(out var member)) return false;
             map[key!] = member;
         }
         value = map;
         return true;
     }
 
-    bool readArray(out object? value)
+    bool parseArray(out object? value)
     {
         value = null;
         if (!enter()) return false;
@@ -77,7 +77,7 @@ class JsonReader(string text)
         var array = new List<object?>();
         while (!leaves(']'))
         {
-            if (!read(out var item)) return false;
+            if (!parseValue(out var item)) return false;
             array.Add(item);
         }
         value = array;
@@ -94,14 +94,14 @@ class JsonReader(string text)
 
     bool leaves(char end)
     {
-        while (peek() == ',') position++;
-        if (peek() != end) return false;
+        while (lookAhead() == ',') position++;
+        if (lookAhead() != end) return false;
         _depth--;
         position++;
         return true;
     }
 
-    bool readString(out string? value)
+    bool parseString(out string? value)
     {
         value = null;
         var start = ++position;
@@ -159,7 +159,7 @@ class JsonReader(string text)
         return true;
     }
 
-    bool readNumber(out object? value)
+    bool parseNumber(out object? value)
     {
         var start = position;
         var whole = 0;

@@ -10,59 +10,59 @@ namespace pellatrove.misc;
 /// <summary>Writes one tree of values as JSON, in plain ASCII.</summary>
 class JsonWriter
 {
-    const int CAPACITY = 2000;
+    const int BUILDER_CAPACITY = 2000;
 
     /// <summary>What stands in a string as it is.</summary>
     static readonly SearchValues<char> PLAIN =
         SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except(['"', '\\'])]);
 
-    readonly StringBuilder _output = new(CAPACITY);
+    readonly StringBuilder _output = new(BUILDER_CAPACITY);
     int _depth;
 
     /// <summary>Null when the tree holds a value that can't be written.</summary>
-    public string? write(object? value) => append(value) ? _output.ToString() : null;
+    public string? write(object? value) => serializeValue(value) ? _output.ToString() : null;
 
-    bool append(object? value)
+    bool serializeValue(object? value)
     {
         switch (value)
         {
             case null: _output.Append("null"); break;
-            case string text: appendString(text); break;
-            case char character: appendString([character]); break;
+            case string text: serializeString(text); break;
+            case char character: serializeString([character]); break;
             case bool flag: _output.Append(flag ? "true" : "false"); break;
-            case double number: appendNumber(number); break;
+            case double number: serializeNumber(number); break;
             case float or int or long or uint or ulong or short or ushort or byte or sbyte:
-                appendNumber(Convert.ToDouble(value, CultureInfo.InvariantCulture));
+                serializeNumber(Convert.ToDouble(value, CultureInfo.InvariantCulture));
                 break;
-            case ValueMap map: return appendMap(map);
-            case IList array and not Array: return appendArray(array);
+            case ValueMap map: return serializeDictionary(map);
+            case IList array and not Array: return serializeArray(array);
             default: return false;
         }
         return true;
     }
 
-    bool appendMap(ValueMap map)
+    bool serializeDictionary(ValueMap map)
     {
         if (!open('{')) return false;
         var separator = "";
         foreach (var (key, value) in map)
         {
             _output.Append(separator);
-            appendString(key);
+            serializeString(key);
             _output.Append(':');
-            if (!append(value)) return false;
+            if (!serializeValue(value)) return false;
             separator = ", ";
         }
         return close('}');
     }
 
-    bool appendArray(IList array)
+    bool serializeArray(IList array)
     {
         if (!open('[')) return false;
         for (var i = 0; i < array.Count; i++)
         {
             if (i > 0) _output.Append(", ");
-            if (!append(array[i])) return false;
+            if (!serializeValue(array[i])) return false;
         }
         return close(']');
     }
@@ -80,7 +80,7 @@ class JsonWriter
         return true;
     }
 
-    void appendString(ReadOnlySpan<char> text)
+    void serializeString(ReadOnlySpan<char> text)
     {
         _output.Append('"');
         while (text.IndexOfAnyExcept(PLAIN) is var length and >= 0)
@@ -107,6 +107,6 @@ class JsonWriter
     }
 
     /// <summary>JSON has no infinities; written as such, they would make the whole text unreadable.</summary>
-    void appendNumber(double number) =>
+    void serializeNumber(double number) =>
         _output.Append(CultureInfo.InvariantCulture, $"{(double.IsFinite(number) ? number : 0):G15}");
 }

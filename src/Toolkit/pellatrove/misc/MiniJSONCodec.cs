@@ -18,7 +18,7 @@ public static class MiniJSONCodec
         if (string.IsNullOrEmpty(json)) return null;
 
         var reader = new JsonReader(json);
-        var success = reader.read(out var value);
+        var success = reader.parseValue(out var value);
         _lastErrorIndex = success ? -1 : reader.position;
         _lastErrorSnippet = success ? "" : snippet(json, reader.position);
         return value;

@@ -23,10 +23,15 @@ public abstract class FuuuBase(
 
     public virtual void add(LevelRequirement requirement) => _requirements.Add(requirement);
 
-    public virtual bool isFuuu() => count >= least && count <= most;
+    public virtual bool isFuuu() => checkFuuu(least, most);
+
+    public virtual bool checkFuuu(int begin, int end) => begin <= count && count <= end;
 
     /// <summary>What to show of a single goal.</summary>
-    public virtual FuuuLeftData left() => new(_requirements[0], countByRequirements);
+    public virtual FuuuLeftData left() => getLeftData();
+
+    /// <param name="requirement">Gives the icon. Without one, the first goal does.</param>
+    public virtual FuuuLeftData getLeftData(LevelRequirement? requirement = null) => new(requirement ?? _requirements[0], countByRequirements);
 
     /// <summary>What to show of the goals: the player must see which of them was missed.</summary>
     public virtual List<FuuuLeftData> leftBySubTypes() =>

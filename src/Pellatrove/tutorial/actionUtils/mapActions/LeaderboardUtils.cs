@@ -135,7 +135,7 @@ public class LeaderboardRewardMapDialogUtil : LeaderboardMapDialogUtil
         if (_shown == null || target is not { } item) return;
 
         _tutorialView.updateDialogTarget(item);
-        if (item != _shown) show(item);
+        if (item != _shown) updateBlockers(item);
         tab!.scrollToRevardItem();
     }
 
@@ -167,12 +167,12 @@ public class LeaderboardRewardMapDialogUtil : LeaderboardMapDialogUtil
             _constructor.dialogClosed();
             return;
         }
-        show(item);
+        updateBlockers(item);
         base.execute(static () => { });
         stage.addEventListener(TouchEvent.TOUCH, onCloseClick);
     }
 
-    void show(DisplayObject item)
+    void updateBlockers(DisplayObject item)
     {
         _shown = item;
         pointAt(item);

@@ -2,6 +2,7 @@ using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove;
 using pellatrove.domain;
+using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.sound;
@@ -17,8 +18,6 @@ namespace quenby.windows.mapMenuDialog.tabs;
 /// <summary>What the settings and the choice of languages have in common.</summary>
 public abstract class MenuSettingTabBase : BaseMenuTab
 {
-    const string PRIVACY_URL = "privacyUrl";
-
     [Element("ButtonSupport")] protected UISecurityButton _buttonSupport;
     [Element("ButtonSupport.tfLabel")] protected TextField? _buttonSupportLabel;
     [Element("ButtonExit")] protected UIButton? _buttonExit;
@@ -119,7 +118,7 @@ public abstract class MenuSettingTabBase : BaseMenuTab
     public virtual void onPrivacyButton(Event @event)
     {
         report("Privacy policy");
-        OpenURL.open(ApplicationConfig.getInstance().getParameter(PRIVACY_URL) as string);
+        OpenURL.open(Constants.PRIVACY_POLICY_URL);
     }
 
     public virtual void onSupportClick(Event @event)

@@ -63,9 +63,11 @@ public class PeriodicalActivationChecker<T>(string waitingSince, string moves, s
 
     public override bool check(T mover)
     {
-        mover.backward = mover.isReturning && mover.backwardPeriod.Count > 0;
+        mover.backward = isBackward(mover);
         return now - _counter.getValue(waitingSince + mover.key) >= getPeriod(mover);
     }
+
+    public virtual bool isBackward(T mover) => mover.isReturning && mover.backwardPeriod.Count > 0;
 
     public virtual int getPeriod(T mover)
     {
@@ -136,14 +138,16 @@ public class ActivityActivationChecker<T> : ActivationChecker<T> where T : class
         _count++;
     }
 
-    public override void updateExplosions(List<Explosion> explosions)
+    public override void updateExplosions(List<Explosion> explosions) => processExplosions(explosions);
+
+    public virtual void processExplosions(List<Explosion> explosions)
     {
         foreach (var explosion in explosions)
         {
             if (_activated.Count == _count) return;
             if (_field.getCell(explosion.stone.posX, explosion.stone.posY) is { } cell && _cells.TryGetValue(cell, out var mover))
                 _activated.Add(mover);
-            updateExplosions(explosion.explosions);
+            processExplosions(explosion.explosions);
         }
     }
 

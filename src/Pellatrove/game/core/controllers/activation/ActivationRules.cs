@@ -31,7 +31,7 @@ public class ActivationRules<T> where T : class, ITimed, IActivated
     public void updateExplosions(List<Explosion> explosions) => _activity.updateExplosions(explosions);
 
     /// <inheritdoc cref="ActivationChecker{T}.clear"/>
-    public void clear()
+    public void clearCheckers()
     {
         foreach (var rule in all) rule.clear();
     }

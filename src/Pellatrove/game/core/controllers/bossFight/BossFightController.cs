@@ -220,7 +220,7 @@ public class BossFightController : CycleEndMechanicBase
             case BossSettings.TYPE_CHANGE_RANDOM: updateRandom(); break;
             case BossSettings.TYPE_CHANGE_CYCLE: updateCycle(); break;
         }
-        if (findCurrentActive() == null) active.Values.MinBy(static data => data.movesToActive)?.updateMovesToActive(0);
+        if (findCurrentActive() == null) findMinMovesToActive()?.updateMovesToActive(0);
     }
 
     public virtual void updateCycle() => takeTurns(static list => ArrayUtils.sortArray(list, new BossFightDataSorter()));
@@ -230,7 +230,7 @@ public class BossFightController : CycleEndMechanicBase
     /// <summary>The task whose turn has come goes to the front, and the one before it to the back.</summary>
     void takeTurns(Action<List<BossFightData>> order)
     {
-        var next = active.Values.FirstOrDefault(static data => data.decrementComplete);
+        var next = findDecrementComplete();
         var present = next == null ? null : findCurrentActive();
         var list = active.Values.Where(data => data != next && data != present).ToList();
         order(list);
@@ -251,4 +251,9 @@ public class BossFightController : CycleEndMechanicBase
     /// <summary>The task that has had its turn until now.</summary>
     public virtual BossFightData? findCurrentActive() =>
         active.Values.FirstOrDefault(static data => !data.decrementComplete && data.availableDamage);
+
+    /// <summary>The task whose turn has just come.</summary>
+    public virtual BossFightData? findDecrementComplete() => active.Values.FirstOrDefault(static data => data.decrementComplete);
+
+    public virtual BossFightData? findMinMovesToActive() => active.Values.MinBy(static data => data.movesToActive);
 }

@@ -119,10 +119,13 @@ public class BossFightSpawnBlockers : CycleEndMechanicBase
         if (settings == null) return;
 
         (_bossSettings, _counterKey, _needCount) = (settings, counterKey, count);
-        _blockerData = settings.moveSpawn > 0 ? findDataById(settings.idSpawn) : null;
-        if (_blockerData?.@params == null) _blockerData = null;
-        else _ed.addEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
+        _blockerData = getBlockerData();
+        if (_blockerData != null) _ed.addEventListener(GameEvent.APPLY_BOOSTER, applyBoosterHandler);
     }
+
+    /// <summary>What he throws in this level.</summary>
+    public virtual BossBlockerData? getBlockerData() =>
+        _bossSettings.moveSpawn > 0 && findDataById(_bossSettings.idSpawn) is { @params: not null } data ? data : null;
 
     public virtual BossBlockerData? findDataById(int id) => BLOCKERS.Find(data => data.id == id);
 

@@ -10,6 +10,7 @@ using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;
 using pellatrove.misc.sort;
+using ConveyorBaseActivationChecker = pellatrove.game.core.controllers.activation.ActivationChecker<pellatrove.game.core.controllers.conveyor.Conveyor>;
 
 namespace pellatrove.game.core.controllers.conveyor;
 
@@ -61,7 +62,7 @@ public partial class ConveyorController : CycleEndMechanicBase
             else conveyor.addPortalIn(joined, direction);
         }
         _conveyors.Add(conveyor);
-        _rules.getChecker(conveyor).add(conveyor);
+        getChecker(conveyor).add(conveyor);
     }
 
     /// <summary>Where the belt lies, seen from a portal; at the left when it touches no other cell of it.</summary>
@@ -76,6 +77,8 @@ public partial class ConveyorController : CycleEndMechanicBase
             : portal;
         return Direction.getDirectionByPosition(portal, neighbour) ?? Direction.LEFT;
     }
+
+    protected virtual ConveyorBaseActivationChecker getChecker(Conveyor conveyor) => _rules.getChecker(conveyor);
 
     /// <summary>Tells the belts that wait for explosions.</summary>
     public virtual void update(List<Explosion> explosions)
@@ -92,7 +95,7 @@ public partial class ConveyorController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var conveyor in _conveyors) _rules.getChecker(conveyor).moved(conveyor);
+        foreach (var conveyor in _conveyors) getChecker(conveyor).moved(conveyor);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -102,9 +105,9 @@ public partial class ConveyorController : CycleEndMechanicBase
         {
             conveyor.steps = conveyor.data.speed * stepsMove(conveyor);
             moveStones(conveyor);
-            _rules.getChecker(conveyor).moved(conveyor);
+            getChecker(conveyor).moved(conveyor);
         }
-        _rules.clear();
+        _rules.clearCheckers();
         markExecuted();
         if (moved.Count == 0) return null;
 
@@ -120,13 +123,13 @@ public partial class ConveyorController : CycleEndMechanicBase
     {
         if (!outActiveArea(conveyor)) return availableMove(conveyor) && freePath(conveyor);
 
-        _rules.getChecker(conveyor).moved(conveyor);
+        getChecker(conveyor).moved(conveyor);
         return false;
     }
 
-    public virtual bool availableMove(Conveyor conveyor) => _rules.getChecker(conveyor).check(conveyor);
+    public virtual bool availableMove(Conveyor conveyor) => getChecker(conveyor).check(conveyor);
 
-    public virtual int stepsMove(Conveyor conveyor) => _rules.getChecker(conveyor).steps(conveyor);
+    public virtual int stepsMove(Conveyor conveyor) => getChecker(conveyor).steps(conveyor);
 
     /// <summary>Whether any of it lies outside the window.</summary>
     public virtual bool outActiveArea(Conveyor conveyor) =>

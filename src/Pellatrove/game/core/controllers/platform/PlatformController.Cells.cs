@@ -18,7 +18,7 @@ public partial class PlatformController
             for (var i = 0; i < platform.union.Count; i++) moveCell(platform.union[i], platform.moveCandidates[^1][i]);
             foreach (var cell in platform.union) cell.platformRotation += platform.inTheta * platform.moveCandidates.Count;
             platform.incrementCurrentIndex();
-            _rules.getChecker(platform).moved(platform);
+            getChecker(platform).moved(platform);
         }
         foreach (var platform in moved) updateCellsByClones(platform, former);
         return moved;

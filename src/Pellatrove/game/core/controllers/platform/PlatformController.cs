@@ -11,6 +11,7 @@ using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;
 using pellatrove.misc.sort;
+using BasePlatformActivationChecker = pellatrove.game.core.controllers.activation.ActivationChecker<pellatrove.game.core.controllers.platform.Platform>;
 
 namespace pellatrove.game.core.controllers.platform;
 
@@ -61,8 +62,10 @@ public partial class PlatformController : CycleEndMechanicBase
             platform.addUnion(joined);
         }
         _platforms.Add(platform);
-        _rules.getChecker(platform).add(platform);
+        getChecker(platform).add(platform);
     }
+
+    protected virtual BasePlatformActivationChecker getChecker(Platform platform) => _rules.getChecker(platform);
 
     /// <summary>Tells the platforms that wait for explosions.</summary>
     public virtual void update(List<Explosion> explosions)
@@ -79,7 +82,7 @@ public partial class PlatformController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        foreach (var platform in _platforms) _rules.getChecker(platform).moved(platform);
+        foreach (var platform in _platforms) getChecker(platform).moved(platform);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -88,7 +91,7 @@ public partial class PlatformController : CycleEndMechanicBase
         compareMoveCandiadates();
         keepApart();
         var moved = moveCells();
-        _rules.clear();
+        _rules.clearCheckers();
         markExecuted();
         if (moved.Count == 0) return null;
 
@@ -107,7 +110,7 @@ public partial class PlatformController : CycleEndMechanicBase
         platform.reset();
         if (outActiveArea(platform))
         {
-            _rules.getChecker(platform).moved(platform);
+            getChecker(platform).moved(platform);
             return;
         }
         if (!availableMove(platform)) return;
@@ -118,9 +121,9 @@ public partial class PlatformController : CycleEndMechanicBase
             platform.addMoveCandidates(candidate);
     }
 
-    public virtual bool availableMove(Platform platform) => _rules.getChecker(platform).check(platform);
+    public virtual bool availableMove(Platform platform) => getChecker(platform).check(platform);
 
-    public virtual int stepsMove(Platform platform) => _rules.getChecker(platform).steps(platform);
+    public virtual int stepsMove(Platform platform) => getChecker(platform).steps(platform);
 
     public virtual bool outActiveArea(Platform platform) =>
         !platform.union.Exists(cell => _field.checkStoneInActiveField(cell.posX, cell.posY, SelectType.ACTIVE_FIELD));
@@ -147,7 +150,7 @@ public partial class PlatformController : CycleEndMechanicBase
     {
         // Whoever doesn't say how it travels goes to the end of its path and stays there.
         var typeMove = platform.data.typeMove is TypeMove.FORWARD_BACKWARD or TypeMove.ROUND ? platform.data.typeMove : TypeMove.FORWARD;
-        var place = TypeMove.placeAfter(index, platform.path.Count, typeMove);
+        var place = TypeMove.getNexIndex(index, platform.path.Count, typeMove);
         return place < 0 ? null : platform.path[place];
     }
 

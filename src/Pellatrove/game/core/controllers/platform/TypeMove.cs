@@ -19,7 +19,7 @@ public static class TypeMove
     public const int ANTICLOCKWISE = 5;
 
     /// <summary>Which place of a path is reached after so many steps; -1 behind the end of a path without return.</summary>
-    public static int placeAfter(int steps, int places, int typeMove)
+    public static int getNexIndex(int steps, int places, int typeMove)
     {
         var last = places - 1;
         return typeMove switch

@@ -7,6 +7,7 @@ using pellatrove.game.pathFinders;
 using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
+using SwapblockBaseActivationChecker = pellatrove.game.core.controllers.activation.ActivationChecker<pellatrove.game.core.controllers.swapblock.Swapblock>;
 
 namespace pellatrove.game.core.controllers.swapblock;
 
@@ -39,6 +40,8 @@ public class SwapblockController : CycleEndMechanicBase
         }
     }
 
+    protected virtual SwapblockBaseActivationChecker getChecker(Swapblock block) => _checker;
+
     public override bool permitExecute(int levelState) =>
         _swapblocks.Count > 0 && levelState != GameField.LEVEL_STATUS_FIRST_DROP && base.permitExecute(levelState);
 
@@ -46,7 +49,7 @@ public class SwapblockController : CycleEndMechanicBase
     public override void cameraWasChanged()
     {
         reset();
-        _swapblocks.ForEach(_checker.moved);
+        foreach (var block in _swapblocks) getChecker(block).moved(block);
     }
 
     public override CycleEndMechanicResult? internalExecuteCycleEndMechanic()
@@ -62,7 +65,7 @@ public class SwapblockController : CycleEndMechanicBase
     {
         if (outActiveArea(block))
         {
-            _checker.moved(block);
+            getChecker(block).moved(block);
             return false;
         }
         if (!block.data.movable || !availableMove(block)) return false;
@@ -71,7 +74,7 @@ public class SwapblockController : CycleEndMechanicBase
         return block.path.Count > 1;
     }
 
-    public virtual bool availableMove(Swapblock block) => _checker.check(block);
+    public virtual bool availableMove(Swapblock block) => getChecker(block).check(block);
 
     public virtual bool outActiveArea(Swapblock block) =>
         !_field.checkStoneInActiveField(block.currentCell.posX, block.currentCell.posY, SelectType.ACTIVE_FIELD);
@@ -83,7 +86,7 @@ public class SwapblockController : CycleEndMechanicBase
         for (var i = 0; i <= block.data.distance; i++)
         {
             if (i > 0) block.addMoveCount(1);
-            var index = TypeMove.placeAfter(block.movedCount, block.pathCells.Count, block.data.typeMove);
+            var index = TypeMove.getNexIndex(block.movedCount, block.pathCells.Count, block.data.typeMove);
             if (index < 0 || block.pathCells[index] is not { } cell) break;
 
             block.currentCell = cell;
@@ -96,7 +99,7 @@ public class SwapblockController : CycleEndMechanicBase
     {
         cellAt(block.path[0]).swapblocks!.remove(block.data);
         (cellAt(block.path[^1]).swapblocks ??= new SwapblockDataContainer()).add(block.data);
-        _checker.moved(block);
+        getChecker(block).moved(block);
     }
 
     GameCell cellAt(PathItem place) => _field.getCell(place.posX, place.posY)!;

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Diagnostics.CodeAnalysis;
 using System.Linq;
 using com.morvane.pellatrove.analytics.gameanalytics.constants;
 using com.morvane.pellatrove.analytics.gameanalytics.utils;
@@ -231,13 +232,17 @@ public partial class GACore : EventDispatcher, IAnimatable
 
     // Log
 
-    string valid(string? text, string name) =>
-        string.IsNullOrEmpty(text) ? throw error($"init() - the {name} can not be null or empty") : text;
+    string valid(string? text, string name)
+    {
+        if (string.IsNullOrEmpty(text)) throwError($"init() - the {name} can not be null or empty");
+        return text;
+    }
 
-    Error error(string message)
+    [DoesNotReturn]
+    public virtual void throwError(string message)
     {
         log(message);
-        return new Error("GA SDK " + message);
+        throw new Error("GA SDK " + message);
     }
 
     /// <summary>Keeps the last lines, until somebody wants to hear them.</summary>
