@@ -4,6 +4,7 @@ using pellatrove.graphics;
 using pellatrove.graphics.pools;
 using pellatrove.localProgress;
 using pellatrove.misc;
+using pellatrove.windows.appRateDialog;
 using Platform;
 using quorlin;
 
@@ -31,5 +32,7 @@ static class CleanUp
         // Others look into the host's log.
         Cc.file = null;
         LocalDataProcessor.enabled = false;
+
+        AppRateDialog.isShownedThisSession = false;
     }
 }

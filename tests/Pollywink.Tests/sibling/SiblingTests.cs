@@ -98,8 +98,8 @@ public sealed class SiblingTests : IDisposable
         {
             var coins = game.user.currency.coins;
             click("animation_locationAnimMailbox__1");
-            wait(2);
-            Assert.True(game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
+            waitUntil(static () => game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
+            waitUntil(() => game.user.currency.coins != coins);
             Assert.Equal(coins + 10, game.user.currency.coins);
             game.dialogManager.closeAll();
             wait(1);
