@@ -25,7 +25,7 @@ public class FriendTopItem : UIOrientation
 {
     const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
     const double PHOTO_SIZE = 100;
-    const int NAME_LENGTH = 9, NAME_LENGTH_PORTRAIT = 7;
+    const int NAME_LENGTH = 10, NAME_LENGTH_PORTRAIT = 7;
 
     // The life beats like a heart.
     const float BEAT = 0.7f, WIDER = 0.06f, LOWER = 0.08f;
