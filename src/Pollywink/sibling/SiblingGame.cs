@@ -41,15 +41,21 @@ public class SiblingGame : com.morvane.pollywink.Pollywink
     public override Type configuratorClass() => typeof(SiblingConfiguration);
 
     public override List<Type> getGameStates() =>
-        [typeof(state.PollywinkMainMenuState), typeof(QuenbyMapState), typeof(QuenbyGrannyState), typeof(state.PollywinkLevelState)];
+        [typeof(SiblingMainMenuState), typeof(QuenbyMapState), typeof(QuenbyGrannyState), typeof(state.PollywinkLevelState)];
 
     public override List<Type> getTutorialStates() => [typeof(state.PollywinkTutorialLevelState)];
 
-    /// <summary>Newcomers see the opening comic.</summary>
     public override void startStateInternal()
     {
         if (StartOptions.level != null) base.startStateInternal();
-        else if (Repository.getInstance().user.findLastLevel() == 1) _stateManager.manualStateRequest(QuenbyGrannyState.STATE_NAME);
+        else goOn();
+    }
+
+    /// <summary>Newcomers see the opening comic, all others the map.</summary>
+    public static void goOn()
+    {
+        var repository = Repository.getInstance();
+        if (repository.user.findLastLevel() == 1) repository.stateManager.manualStateRequest(QuenbyGrannyState.STATE_NAME);
         else QuenbyMapState.openNextMap();
     }
 }

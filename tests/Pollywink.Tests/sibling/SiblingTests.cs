@@ -60,6 +60,17 @@ public sealed class SiblingTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    [Fact]
+    public void TheMainMenuLeadsANewcomerToTheComic()
+    {
+        game.stateManager.manualStateRequest(GameState.MAIN_MENU);
+        waitUntil(static () => screen is MainMenuState { active: true });
+        wait(1);
+        click("ButtonPlay");
+        waitUntil(static () => screen is QuenbyGrannyState { initialized: true });
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>Level 7 brings two stars to the 17 that there are. Then it is lost.</summary>
     [Fact]
     public void NewStarsFlyToTheBonusPlace()
