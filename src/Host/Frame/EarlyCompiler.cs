@@ -23,10 +23,17 @@ public static class EarlyCompiler
 
     static void Compile(Assembly[] assemblies)
     {
-        var types = assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters).ToList();
+        var types = assemblies.SelectMany(TypesOf).Where(static type => !type.ContainsGenericParameters).ToList();
         foreach (var type in types.SelectMany(UsedBy).Where(IsCompiledHere).Distinct().Concat(types))
             Compile(type);
     }
+
+    /// <summary>What a program has besides its public classes is for developers, and would load libraries that players don't need.</summary>
+    static IEnumerable<Type> TypesOf(Assembly assembly) => assembly == Assembly.GetEntryAssembly()
+        ? assembly.GetExportedTypes().Where(static type => !type.IsNested).SelectMany(WithInner)
+        : assembly.GetTypes();
+
+    static IEnumerable<Type> WithInner(Type type) => type.GetNestedTypes(Own).SelectMany(WithInner).Prepend(type);
 
     static IEnumerable<Type> UsedBy(Type type)
     {

@@ -10,7 +10,7 @@ using quenby.ui.field.constructor.fonts;
 namespace pollywink.sibling;
 
 /// <summary>Says which of the sibling's classes stand in the place of this game's.</summary>
-public class SiblingConfiguration : PollywinkConfiguration
+class SiblingConfiguration : PollywinkConfiguration
 {
     protected override void internalConfigureCoreClasses()
     {

@@ -5,7 +5,7 @@ using quenby.loader;
 namespace pollywink.sibling;
 
 /// <summary>Loads also this game's pages of help: the sibling shows them before its levels.</summary>
-public class SiblingCoreLoader : QuenbyCoreLoader
+class SiblingCoreLoader : QuenbyCoreLoader
 {
     public override void loadCommonData()
     {

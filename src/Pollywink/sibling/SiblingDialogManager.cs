@@ -13,7 +13,7 @@ using quenby.windows.mapMenuDialog;
 namespace pollywink.sibling;
 
 /// <summary>Adds the sibling's dialogs to this game's.</summary>
-public class SiblingDialogManager : PollywinkDialogManager
+class SiblingDialogManager : PollywinkDialogManager
 {
     public override void initHelper() => _quorlinHelper = new Helper(this);
 

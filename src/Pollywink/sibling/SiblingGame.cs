@@ -12,7 +12,8 @@ using quenby.state;
 namespace pollywink.sibling;
 
 /// <summary>Runs the sibling game's screens with this game's levels. Developers choose it instead of this game.</summary>
-public class SiblingGame : com.morvane.pollywink.Pollywink
+/// <remarks>No class beside it is public: this game looks at all public ones when it starts, and has no use for these.</remarks>
+class SiblingGame : com.morvane.pollywink.Pollywink
 {
     public SiblingGame(ValueMap parameters) : base(parameters) => PlatformInfo.game = "QUENBY";
 

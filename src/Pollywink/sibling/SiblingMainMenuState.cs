@@ -5,7 +5,7 @@ using quorlin.events;
 namespace pollywink.sibling;
 
 /// <summary>The main menu, which leads to the sibling's screens.</summary>
-public class SiblingMainMenuState : PollywinkMainMenuState
+class SiblingMainMenuState : PollywinkMainMenuState
 {
     public new const string STATE_NAME = MAIN_MENU;
 

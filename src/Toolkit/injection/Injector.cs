@@ -60,10 +60,10 @@ public sealed class Injector : IInjector
 
     public void Prepare(Type type) => ClassPlan.Of(type);
 
-    /// <summary>Reads all classes of a program beside its frames, so that none of these has to wait.</summary>
+    /// <summary>Reads all public classes of a program beside its frames, so that none of these has to wait.</summary>
     public static void Expect(params Assembly[] assemblies) => Task.Run(() =>
     {
-        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetExportedTypes()))
         {
             if (type is { IsClass: true, IsNested: false, ContainsGenericParameters: false })
                 ClassPlan.Of(type);

@@ -60,6 +60,11 @@ public sealed class SiblingTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>A start looks at all public classes, and loads what they need.</summary>
+    [Fact]
+    public void ThisGameStartsWithoutTheSibling() =>
+        Assert.DoesNotContain(typeof(Program).Assembly.GetExportedTypes(), static type => type.Namespace == typeof(SiblingGame).Namespace);
+
     [Fact]
     public void TheMainMenuLeadsANewcomerToTheComic()
     {
