@@ -17,6 +17,7 @@ using pellatrove.tutorial;
 using pellatrove.ui.accrualsEffect;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using pellatrove.windows.popupGameUpdate;
 using quorlin.errors;
 using vantex.events;
 
@@ -145,9 +146,9 @@ public abstract partial class AppBase
         _dialogManager!.createWindow(DialogList.POPUP_GAME_UPDATE, new GameUpdateParams
         {
             forceUpdate = config.forceUpdate,
-            title = T.domainText("softUpdate", "title_mob"),
-            message = T.domainText("softUpdate", "message_mob"),
-            updateBtnText = T.domainText("softUpdate", "update_mob"),
+            title = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "title_mob"),
+            message = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "message_mob"),
+            updateBtnText = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "update_mob"),
         }, top: true);
     }
 }

@@ -13,6 +13,7 @@ using pellatrove.state;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using pellatrove.windows.popupGameUpdate;
 using Platform;
 using quorlin;
 using vantex.errors;
@@ -25,7 +26,6 @@ public partial class Repository
 {
     const string CHANNEL = "App";
     const string ERROR_TEXTS = "error";
-    const string UPDATE_TEXTS = "softUpdate";
     const int REPORTED_STACK = 1000;
     const float SECONDS_TO_RESTART = 0.1f;
 
@@ -100,21 +100,21 @@ public partial class Repository
     public virtual bool isSoftUpdateWindowAllowedToShowNow() =>
         stateManager?.currentState is not { initialized: true, stateName: GameState.LEVEL_STATE or GameState.TUTORIAL_LEVEL };
 
-    /// <param name="updateType">"flash_reload" for a new program, "static_reload" for new files.</param>
+    /// <param name="updateType">One of the types of <see cref="PopupGameUpdate"/>.</param>
     /// <returns>Whether the player is told.</returns>
     public virtual bool openSoftUpdate(string updateType)
     {
-        if (dialogManager == null || (updateType == "static_reload" && !isWaitingForLocations())) return false;
+        if (dialogManager == null || (updateType == PopupGameUpdate.TYPE_STATIC_RELOAD && !isWaitingForLocations())) return false;
 
         dialogManager.closeAll();
         dialogManager.setWaitScreenVisible(false);
         dialogManager.forceCreateWindow(DialogList.POPUP_GAME_UPDATE, new GameUpdateParams
         {
-            title = T.domainText(UPDATE_TEXTS, "title_" + updateType),
-            message = T.domainText(UPDATE_TEXTS, "message_" + updateType),
-            updateBtnText = T.domainText(UPDATE_TEXTS, "update"),
+            title = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "title_" + updateType),
+            message = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "message_" + updateType),
+            updateBtnText = T.domainText(PopupGameUpdate.TRANSLATION_DOMAIN, "update"),
             type = updateType,
-            forceUpdate = updateType == "flash_reload",
+            forceUpdate = updateType == PopupGameUpdate.TYPE_FLASH_RELOAD,
         });
         return true;
     }

@@ -3,6 +3,7 @@ using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
+using pellatrove.windows.popupGameUpdate;
 
 namespace pellatrove.net;
 
@@ -12,8 +13,6 @@ public partial class ApiConnector
     const string ERROR = "error";
     const string RESPONSE = "response";
     const string RESPONSE_ERROR = "response_error";
-    const string FLASH_RELOAD = "flash_reload";
-    const string STATIC_RELOAD = "static_reload";
     const int MOST_LOGGED = 200;
 
     bool isDefault => _id == DEFAULT_ID;
@@ -133,14 +132,14 @@ public partial class ApiConnector
     {
         foreach (var place in new[] { data, data.part(RESPONSE) })
         {
-            if (place?.ContainsKey(FLASH_RELOAD) == true)
+            if (place?.ContainsKey(PopupGameUpdate.TYPE_FLASH_RELOAD) == true)
             {
-                openSoftUpdate(FLASH_RELOAD);
+                openSoftUpdate(PopupGameUpdate.TYPE_FLASH_RELOAD);
                 return true;
             }
-            if (place?.ContainsKey(STATIC_RELOAD) == true)
+            if (place?.ContainsKey(PopupGameUpdate.TYPE_STATIC_RELOAD) == true)
             {
-                openSoftUpdate(STATIC_RELOAD);
+                openSoftUpdate(PopupGameUpdate.TYPE_STATIC_RELOAD);
                 return false;
             }
         }

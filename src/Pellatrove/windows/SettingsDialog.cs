@@ -35,7 +35,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonExit;
-    [Element("PopupCanvas.ButtonSupport")] protected UIButton? _buttonSupport;
+    [Element("PopupCanvas.ButtonSupport")] protected UISecurityButton? _buttonSupport;
     [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;
     [Element("PopupCanvas.PrivacyButton")] protected UISecurityButton? _tfPrivacyButton;
     [Element("PopupCanvas.PrivacyButton.up.tfText")] protected TextField? _tfPrivacyText;
@@ -50,8 +50,8 @@ public partial class SettingsDialog : DialogWindowQuorlin
     [Element("PopupCanvas.tfNotifications")] protected TextField? _tfNotifications;
 
     // One of them is seen.
-    [Element("PopupCanvas.ButtonFullscreenOn")] protected UIButton? _buttonFullscreenOn;
-    [Element("PopupCanvas.ButtonFullscreenOff")] protected UIButton? _buttonFullscreenOff;
+    [Element("PopupCanvas.ButtonFullscreenOn")] protected UISecurityButton? _buttonFullscreenOn;
+    [Element("PopupCanvas.ButtonFullscreenOff")] protected UISecurityButton? _buttonFullscreenOff;
     [Element("PopupCanvas.tfScreenMode")] protected TextField? _tfScreenMode;
 
     [Element("PopupCanvas.tfFacebookID")] protected TextField _tfFacebookID;

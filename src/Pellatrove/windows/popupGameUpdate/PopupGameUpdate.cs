@@ -14,8 +14,12 @@ namespace pellatrove.windows.popupGameUpdate;
 /// <summary>Leads to a newer version of the game, without which it may be unable to go on.</summary>
 public class PopupGameUpdate : DialogWindowQuorlin
 {
+    /// <summary>There is a new program.</summary>
     public const string TYPE_FLASH_RELOAD = "flash_reload";
+
+    /// <summary>There are new files, such as locations.</summary>
     public const string TYPE_STATIC_RELOAD = "static_reload";
+
     public const string TRANSLATION_DOMAIN = "softUpdate";
     public const string TEMPLATE_NAME_UNIVERSAL = "PopupGameUpdate.json";
 

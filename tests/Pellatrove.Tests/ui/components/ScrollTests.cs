@@ -67,7 +67,7 @@ public class ScrollTests : ScreenTestBase
     [Fact]
     public void A_drag_that_ends_elsewhere_ends()
     {
-        _list.setSpringDirections(0, 0, 0.15f, 0.15f);
+        _list.setSpring(0.15f);
         point(100, 20, true);
         point(100, 110, true);
         Assert.Equal(-0.13125f * 180, _list.currentPosition.y, 0.01f);
@@ -94,6 +94,25 @@ public class ScrollTests : ScreenTestBase
         _root.broadcastEvent(new WheelEvent(WheelEvent.SCROLL_DISABLE));
         _list.dispatchEvent(new WheelEvent(Event.SCROLL, delta: 1));
         Assert.Equal(350, _list.currentPosition.y);
+    }
+
+    [Fact]
+    public void A_grid_scrolls_both_ways_and_each_can_be_left_out()
+    {
+        _list.setMaxPerRow(2);
+        Assert.Equal((400, 300), (_list.getBoundsWidth(), _list.getBoundsHeight()));
+        _list.setPosition(0, 60, false);
+        _list.percentPositionX = 0.25f;
+        Assert.Equal((50, 60), (_list.currentPosition.x, _list.currentPosition.y));
+        _list.percentPositionY = 1;
+        Assert.Equal((50, 120), (_list.currentPosition.x, _list.currentPosition.y));
+        _list.centralize();
+        Assert.Equal((0.5f, 0.5f), (_list.percentPositionX, _list.percentPositionY));
+
+        _list.disableVerticalScroll();
+        _list.setWheelStep(10);
+        _list.dispatchEvent(new WheelEvent(Event.SCROLL, delta: -1));
+        Assert.Equal((140, 60), (_list.currentPosition.x, _list.currentPosition.y));
     }
 
     class Tile : ScrollableItem

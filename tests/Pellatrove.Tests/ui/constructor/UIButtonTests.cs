@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.ui.constructor.elements;
+using quorlin.display;
 using quorlin.events;
 using Xunit;
 
@@ -59,6 +60,32 @@ public class UIButtonTests : ScreenTestBase
         point(200, 90, true);
         point(200, 90, false);
         Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void Code_can_change_the_looks_of_each_state()
+    {
+        var button = _screen.getButton("ButtonOk")!;
+        var (up, over, disabled) = (button.upState!, new Quad(200, 80) { visible = false }, new Quad(200, 80) { visible = false });
+        button.addChild(over);
+        button.addChild(disabled);
+        (button.overState, button.disabledState) = (over, disabled);
+        assertShown(up);
+        button.state = TouchState.OVER;
+        assertShown(over);
+        button.enabled = false;
+        assertShown(disabled);
+        button.enabled = true;
+
+        point(200, 90, true, 12);
+        button.scaleWhenDown = 0.5f;
+        step(12);
+        Assert.Equal((150, 70), (button.x, button.y), new Near());
+
+        void assertShown(DisplayObject shown)
+        {
+            foreach (var picture in new[] { up, over, disabled }) Assert.Equal(picture == shown, picture.visible);
+        }
     }
 
     [Fact]

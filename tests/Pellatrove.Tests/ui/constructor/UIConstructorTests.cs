@@ -30,6 +30,7 @@ public class UIConstructorTests : ScreenTestBase
     public void Another_shape_keeps_what_both_templates_have()
     {
         write(("wide", WIDE), ("high", HIGH));
+        Assert.Equal((true, false), (has("high"), has("square")));
         _repository.resizer.resize(1280, 800);
         var screen = show(new Screen());
         screen.onResize(null);
@@ -54,6 +55,8 @@ public class UIConstructorTests : ScreenTestBase
         Assert.Null(screen._list);
         Assert.Null(screen.getElement("List"));
         Assert.Equal(1, screen.births);
+
+        static bool has(string name) => UITemplateManager.getInstance().hasTemplateJson(LIBRARY, name);
     }
 
     [Fact]
@@ -127,6 +130,22 @@ public class UIConstructorTests : ScreenTestBase
         Assert.Equal(("bottom", 0xFF8000u), (format.vertAlign, format.fontColor));
         var style = format.style!;
         Assert.Equal((TextStyle.STYLE_SHADOW, 4f, 0f, 2f), (style.type, style.x, style.y, style.blur));
+    }
+
+    [Fact]
+    public void The_console_lists_what_a_screen_holds()
+    {
+        var screen = show(new UIElement());
+        var box = new Sprite { name = "Box", x = 1.5f, y = 3, scaleX = 2 };
+        box.addChild(new Quad(10, 20) { name = "Icon", y = 1, alpha = 0.5f });
+        screen.addChild(box);
+        screen.addChild(new Sprite());
+        Assert.Equal("""
+            "Box"  -  Sprite  (1.5,3) [20x20] , scaleXY=(2,1)
+                "Icon"  -  Quad  (0,1) [10x20] , alpha=0.5
+
+
+            """, screen.__debug_traceUIChildren());
     }
 
     class Screen : UIOrientation

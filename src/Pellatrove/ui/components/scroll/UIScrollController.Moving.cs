@@ -31,21 +31,13 @@ public partial class UIScrollController
     public virtual float percentPositionX
     {
         get => percentPosition.x;
-        set
-        {
-            _currentPositionPercents.x = value;
-            setPosition(_scrollBounds.width * value, _scrollBounds.height * _currentPositionPercents.y, false);
-        }
+        set => setPosition(_scrollBounds.width * value, _scrollBounds.height * percentPosition.y, false);
     }
 
     public virtual float percentPositionY
     {
         get => percentPosition.y;
-        set
-        {
-            _currentPositionPercents.y = value;
-            setPosition(_scrollBounds.width * _currentPositionPercents.x, _scrollBounds.height * value, false);
-        }
+        set => setPosition(_scrollBounds.width * percentPosition.x, _scrollBounds.height * value, false);
     }
 
     public virtual bool inBounds() => _currentPosition.x >= _scrollBounds.x && _currentPosition.x <= _scrollBounds.right

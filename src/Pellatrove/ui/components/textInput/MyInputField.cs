@@ -6,7 +6,6 @@ namespace pellatrove.ui.components.textInput;
 /// <summary>The device's field for typing, which tells when the player has finished.</summary>
 public class MyInputField
 {
-    /// <summary>May run more than once for the same text.</summary>
     public Action? onFocusLost;
 
     public readonly TextEntry entry = new();
