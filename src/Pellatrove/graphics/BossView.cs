@@ -229,8 +229,8 @@ public class BossView : IBossView
 
         _soundManager.playSound(Sounds.CAKE_THROW);
         var start = _cells.localToGlobal(_cells.getPoint((int)point.pointFrom.x, (int)point.pointFrom.y));
-        _effects.createStarTween(
-            start, target, 1, point.userMarch ? panel.playProtagonistComboAnimation : panel.playAntagonistComboAnimation);
+        _effects.createComboPointTween(
+            start, target, point.userMarch ? panel.playProtagonistComboAnimation : panel.playAntagonistComboAnimation);
     }
 
     /// <summary>Arrives also when the level has been left: whoever waits for it is told.</summary>

@@ -60,18 +60,16 @@ public class ExploderView : IExploderView
     public virtual void startAnimationExplosions(List<Explosion> explosions)
     {
         _playing.Clear();
-        expect(explosions);
+        var length = recursiveLength(explosions);
         explodeAll(explosions);
-        if (explosions.Count == 0) Delayed.call0(_delayBeforeFallStones, stonesViewExploded);
+        if (length == 0) Delayed.call0(_delayBeforeFallStones, stonesViewExploded);
     }
 
-    void expect(List<Explosion> explosions)
+    /// <summary>Counts all explosions of a tree, and will wait for each.</summary>
+    public virtual int recursiveLength(List<Explosion> explosions)
     {
-        foreach (var explosion in explosions)
-        {
-            _playing.Add(explosion);
-            expect(explosion.explosions);
-        }
+        _playing.UnionWith(explosions);
+        return explosions.Sum(explosion => 1 + recursiveLength(explosion.explosions));
     }
 
     public virtual void explodeAll(List<Explosion> explosions)
@@ -195,6 +193,30 @@ public class ExploderView : IExploderView
         _stonesLayer.updateStone(stone);
         _stonesLayer.blockersRemoved(stone);
         if (_field.getCell(stone.posX, stone.posY) is { } cell) _fieldWrapper.updateCell(cell);
+    }
+
+    /// <summary>Shows what matches have made of their stones before these explode.</summary>
+    public virtual void explodeCombinations(List<Combination> combinations)
+    {
+        _fieldWrapper.unselectStones();
+        updateStones(combinations);
+    }
+
+    public virtual void updateStones(List<Combination> combinations)
+    {
+        foreach (var combination in combinations)
+        {
+            updateViewIfNeed(combination.stone);
+            combination.stones.ForEach(updateViewIfNeed);
+        }
+    }
+
+    public virtual void updateViewIfNeed(GameStone stone)
+    {
+        if (!stone.updateView) return;
+
+        _stonesLayer.updateStone(stone);
+        stone.updateView = false;
     }
 
     public virtual void explodeCellsView(Explosion explosion)

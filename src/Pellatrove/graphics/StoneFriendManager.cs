@@ -12,8 +12,6 @@ public class StoneFriendManager
     /// <summary>Our own pictures, by their names in the board's atlas.</summary>
     public static readonly string[] BALL_DEFAULT_EFFECTS = [.. Enumerable.Range(1, 8).Select(i => $"friendDefault_{i}")];
 
-    const int MOST_FRIENDS = 10;
-
     protected readonly List<QuorlinTexture> _friends = [];
     protected readonly List<QuorlinTexture> _default = [];
 
@@ -34,7 +32,7 @@ public class StoneFriendManager
     /// <summary>Takes the photos of the player's friends.</summary>
     public virtual void initializeGameFriends()
     {
-        if (_friends.Count == 0) _friends.AddRange(AvatarCacheLoader.getInstance().getAvatars(MOST_FRIENDS, skipPlayer: true));
+        if (_friends.Count == 0) _friends.AddRange(AvatarCacheLoader.getInstance().getAvatars(StoneAssets.MAX_PHOTO_COUNT, skipPlayer: true));
     }
 
     /// <summary>A new level may show all pictures again.</summary>

@@ -87,7 +87,7 @@ public class Cell(int posX, int posY) : Sprite
     public virtual void setRuneEscapeVisible(bool value, Direction? direction) => setVisibleItem(RUNE_ESCAPE, value, direction);
 
     public virtual void setClinchVisible(int id, bool value) =>
-        setVisibleItem("clinch_" + id.ToString(CultureInfo.InvariantCulture), value, null);
+        setVisibleItem(StoneAssets.CLINCH_NAME + id.ToString(CultureInfo.InvariantCulture), value, null);
 
     /// <summary>Shows or hides a picture of the board's atlas.</summary>
     /// <param name="direction">Turns it; without one it stays as it is.</param>

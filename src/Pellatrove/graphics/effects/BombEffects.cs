@@ -5,8 +5,10 @@ using pellatrove.sound;
 namespace pellatrove.graphics.effects;
 
 /// <summary>A bomb, whose blast spreads slowly.</summary>
-public class EffectBomb() : EffectBaseStones(0.5)
+public class EffectBomb() : EffectBaseStones(DELAY_FACTOR)
 {
+    public new const double DELAY_FACTOR = 0.5;
+
     /// <summary>Seconds for which the picture's shell swells before it bursts.</summary>
     const float FUSE = 0.42f;
 

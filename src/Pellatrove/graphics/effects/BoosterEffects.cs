@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using injection;
-using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.tweens;
@@ -29,7 +28,7 @@ public class EffectExcalibur : StoneEffectBase
 }
 
 /// <summary>A lollipop that rises beside the stone which it was given, in the wider half of the board.</summary>
-public class LollipopView(BonusLollipopLayer layer, CellsLayer grid)
+public class LollipopView(StoneEffectBase effect, BonusLollipopLayer layer, CellsLayer grid)
 {
     /// <summary>Pixels to the side of the board.</summary>
     const float MARGIN = 128;
@@ -38,7 +37,6 @@ public class LollipopView(BonusLollipopLayer layer, CellsLayer grid)
     const string TIP = "15";
 
     readonly TweenLollipop _tween = new();
-    RigwellAnimationClip _clip = new();
 
     public void rise(GameStone stone)
     {
@@ -46,15 +44,14 @@ public class LollipopView(BonusLollipopLayer layer, CellsLayer grid)
         var middle = new Point(board.x + MathF.Ceiling(board.width / 2), board.y + MathF.Ceiling(board.height / 2));
         _tween.flip = grid.getPoint(stone.posX, stone.posY).x >= middle.x;
         var x = _tween.flip ? board.x + MARGIN : board.x + board.width - MARGIN;
-
-        _clip = AssetManager.common?.createRigwellAnimationClip(StoneAssets.BOOSTER_LOLLIPOP_ANIMATION) ?? new RigwellAnimationClip();
-        _clip.gotoAndPlay(StoneAssets.BOOSTER_LOLLIPOP_ANIMATION);
-        layer.addChild(_clip);
-        _tween.start(_clip, new Point(x, board.y + board.height), new Point(x, middle.y), null);
+        effect.commonEfect(
+            StoneAssets.BOOSTER_LOLLIPOP_ANIMATION, new Point(x, board.y + board.height), new Point(x, middle.y), _tween, layer);
     }
 
     /// <summary>Where it flashes, in pixels of the board.</summary>
-    public Point tip => layer.globalToLocal((_clip.getBoneSlot(TIP) ?? _clip).localToGlobal(new Point(0, 0)));
+    public Point getPivot() => _tween.gfx is RigwellAnimationClip clip
+        ? layer.globalToLocal((clip.getBoneSlot(TIP) ?? clip).localToGlobal(new Point(0, 0)))
+        : new Point(0, 0);
 }
 
 /// <summary>The lollipop flashes at all stones of a colour.</summary>
@@ -78,7 +75,7 @@ public class EffectLollipop : StoneEffectBase
     protected string _color = StoneType.BLUE.name;
 
     [AfterInjection]
-    void prepare() => _lollipop = new LollipopView(_lollipopLayer, _grid);
+    void prepare() => _lollipop = new LollipopView(this, _lollipopLayer, _grid);
 
     public override void preprocessing()
     {
@@ -95,13 +92,15 @@ public class EffectLollipop : StoneEffectBase
     protected virtual void showExplosionEffect(Explosion explosion)
     {
         playSound(Sounds.SUPER_STONE);
-        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.tip, 0);
-        foreach (var child in explosion.explosions) flashAt(child, () => showHit(child));
+        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.getPivot(), 0);
+        foreach (var child in explosion.explosions) flashAt(child, createExplosionCallback(child));
         Delayed.call1(BEFORE_UPDATE, updateStones, explosion.explosions.Select(static child => child.stone).ToList());
     }
 
+    public virtual Action createExplosionCallback(Explosion child) => () => showHit(child);
+
     protected void flashAt(Explosion target, Action onArrived) => showExplosionClip(target.posX, target.posY,
-        StoneAssets.STONE_SUPER_FLASH + _color, onArrived, new TweenFlash(), pointFrom: _lollipop.tip, layer: 0);
+        StoneAssets.STONE_SUPER_FLASH + _color, onArrived, new TweenFlash(), pointFrom: _lollipop.getPivot(), layer: 0);
 
     public virtual void updateStones(List<GameStone> stones) => _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_STONES, stones));
 }
@@ -117,7 +116,7 @@ public class EffectLollipopSuper : EffectLollipop
 
     protected override void showExplosionEffect(Explosion explosion)
     {
-        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.tip, 0);
+        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.getPivot(), 0);
         flashAt(explosion, explosionCallback);
     }
 

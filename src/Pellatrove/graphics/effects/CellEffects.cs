@@ -21,31 +21,31 @@ public class EffectOnGround(string assetId, string sound, bool movable = false) 
     }
 }
 
-/// <summary>Shows what has come onto a cell, perhaps when something else has ended there.</summary>
-/// <param name="delay">In seconds.</param>
-public class EffectUpdateCell(float delay = 0) : ConcreteEffectBase
-{
-    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
-    {
-        if (delay > 0) Delayed.call2(delay, update, pX, pY);
-        else update(pX, pY);
-    }
+/// <summary>A puddle dries up.</summary>
+public class EffectPuddle() : EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, Sounds.BREAK_ICE);
 
-    protected virtual void update(int pX, int pY) =>
+/// <summary>Shows what has come onto a cell.</summary>
+public abstract class EffectUpdateCell : ConcreteEffectBase
+{
+    protected void update(int pX, int pY) =>
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, new List<Position> { new(pX, pY) }));
 }
 
 /// <summary>What was in a broken glass runs out over the ground.</summary>
-public class EffectPuddleCreate() : EffectUpdateCell(delay: 0.2f)
+public class EffectPuddleCreate : EffectUpdateCell
 {
-    const float GROWING = 0.4f;
+    // In seconds.
+    const float BREAKING = 0.2f, GROWING = 0.4f;
 
     [Injected] protected PuddleLayer _puddles;
 
-    protected override void update(int pX, int pY)
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction) =>
+        Delayed.call2(BREAKING, showPaddle, pX, pY);
+
+    protected virtual void showPaddle(int pX, int pY)
     {
         var isNew = _puddles.getView(pX, pY) == null;
-        base.update(pX, pY);
+        update(pX, pY);
         if (!isNew || _puddles.getView(pX, pY) is not { } puddle) return;
 
         puddle.scaleX = puddle.scaleY = 0.1f;
@@ -77,6 +77,30 @@ public class RuneArrowEffect : ConcreteEffectBase
 {
     public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction) =>
         showExplosion(pX, pY, StoneAssets.RUNE_ARROW, (float)(direction?.rotation ?? 0));
+}
+
+/// <summary>A key has come to a portal, which shows it by itself.</summary>
+public class EffectPortalIn : ConcreteEffectBase
+{
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+    }
+}
+
+/// <summary>A flower has lost a colour, which is seen to fly to its goal.</summary>
+public class EffectFlowerToPanel : ConcreteEffectBase
+{
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
+    {
+    }
+}
+
+/// <summary>A platform's button or lever was hit, which shows it by itself.</summary>
+public class EffectTriger : PrepeareEffectBase
+{
+    public override void show(Explosion explosion, PrepareEffectData prepareData)
+    {
+    }
 }
 
 /// <summary>The wand strikes a stone.</summary>

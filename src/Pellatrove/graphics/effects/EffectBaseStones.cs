@@ -9,8 +9,10 @@ namespace pellatrove.graphics.effects;
 
 /// <summary>A blast that spreads from its stone, in the colour of this stone.</summary>
 /// <param name="delayCell">Seconds that it takes from one cell to the next.</param>
-public abstract class EffectBaseStones(double delayCell = 0.1) : StoneEffectBase(delayCell)
+public abstract class EffectBaseStones(double delayCell = EffectBaseStones.DELAY_FACTOR) : StoneEffectBase(delayCell)
 {
+    public const double DELAY_FACTOR = 0.1;
+
     protected const string LINE_SOUND = Sounds.LINE_STONE;
     protected const string BOMB_SOUND = Sounds.BOMB_STONE;
 

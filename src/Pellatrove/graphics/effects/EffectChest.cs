@@ -1,3 +1,4 @@
+using System;
 using pellatrove.game;
 using pellatrove.game.data;
 using pellatrove.graphics.gfx;
@@ -17,8 +18,10 @@ public class EffectChest : StoneEffectBase
 
         var flight = new TweenChest();
         var start = getExplosionPoint().add(ChestGfx.getPosition(place.index, place.total));
-        showExplosionClip(child.posX, child.posY, picture, () => showHit(child), flight, ChestGfx.getAnimationName(thrown), start);
+        showExplosionClip(child.posX, child.posY, picture, completeCallback(child), flight, ChestGfx.getAnimationName(thrown), start);
     }
+
+    public virtual Action completeCallback(Explosion child) => () => showHit(child);
 
     public override void postprocessing() => playSound(Sounds.SUPER_STONE);
 }

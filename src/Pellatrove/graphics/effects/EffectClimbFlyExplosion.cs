@@ -81,9 +81,10 @@ public class EffectClimbFlyExplosion : StoneEffectBase
 
         exit.showExplosion = false;
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_CELLS, new List<GameCell> { cell }));
-        var burst = $"{stone.stoneType.name}_{StoneAssets.CLIMB_OUT_DESTROY}";
-        return showExplosion(cell.posX, cell.posY, burst, (float)cell.fallDirection.rotation);
+        return showExplosion(cell.posX, cell.posY, climdDestroyAssetId(stone), (float)cell.fallDirection.rotation);
     }
+
+    public virtual string climdDestroyAssetId(GameStone stone) => $"{stone.stoneType.name}_{StoneAssets.CLIMB_OUT_DESTROY}";
 
     void leave((GameStone stone, Direction up) who, string look, Action onGone)
     {
@@ -110,13 +111,19 @@ public class EffectClimbFlyExplosion : StoneEffectBase
     {
         var place = ApplicationLayers.getInstance().accrualEffectsLayer.globalToLocal(counter);
         playSound(Sounds.MOTION_BLOCKER);
-        fly(AccrualsEffect.getEffect(StoneAssets.SUPER_GEM_EXPLOSION), ESCAPE, [place, place]);
-        fly(AccrualsEffect.getEffect(look), ESCAPE, [place, at(81, -53), new Point(place.x + 81, -AWAY)]);
-        fly(new ClimbTextEffect(penalti), RISE, [at(36, 0), at(110, 0), at(130, -20)]);
+        starEffect(place);
+        moveEffectTween(place, look);
+        textTween(place, penalti);
         textPulseTween(penalti);
-
-        Point at(float x, float y) => new(place.x + x, place.y + y);
     }
+
+    static void starEffect(Point place) => fly(AccrualsEffect.getEffect(StoneAssets.SUPER_GEM_EXPLOSION), ESCAPE, [place, place]);
+
+    static void moveEffectTween(Point place, string look) =>
+        fly(AccrualsEffect.getEffect(look), ESCAPE, [place, place.add(new Point(81, -53)), new Point(place.x + 81, -AWAY)]);
+
+    static void textTween(Point place, int penalti) => fly(new ClimbTextEffect(penalti), RISE,
+        [place.add(new Point(36, 0)), place.add(new Point(110, 0)), place.add(new Point(130, -20))]);
 
     /// <summary>Flies something over the panels, and away.</summary>
     static void fly(DisplayObject thing, float seconds, List<Point> way)

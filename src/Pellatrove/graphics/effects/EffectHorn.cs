@@ -1,3 +1,4 @@
+using System;
 using pellatrove.game;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.tweens;
@@ -8,14 +9,17 @@ namespace pellatrove.graphics.effects;
 /// <summary>A horn sends a wave of sound to each of its stones, and blows it away.</summary>
 public class EffectHorn : StoneEffectBase
 {
-    public override void updateChild(Explosion child, int index)
+    public override void updateChild(Explosion child, int index) =>
+        child.addDelaySec(showExplosionClip(child.posX, child.posY, StoneAssets.RUPOR_WAVE, createExplosionCallback(child)));
+
+    public virtual Action createExplosionCallback(Explosion child)
     {
         var look = (_stoneLayer.getStoneWrapper(child.stone)?.view as ArmatureGfx)?.id;
-        child.addDelaySec(showExplosionClip(child.posX, child.posY, StoneAssets.RUPOR_WAVE, () =>
+        return () =>
         {
             if (look != null) burstLook(child, look, new TweenBurst(0.15f, 1, 1.15f, 0.2f));
             showHit(child);
-        }));
+        };
     }
 
     public override void postprocessing()

@@ -4,8 +4,10 @@ using pellatrove.sound;
 namespace pellatrove.graphics.effects;
 
 /// <summary>Two super stones clear the board, from where they met to its edges.</summary>
-public class EffectSuperSuper() : StoneEffectBase(0.1)
+public class EffectSuperSuper() : StoneEffectBase(DELAY_FACTOR)
 {
+    public const double DELAY_FACTOR = 0.1;
+
     public override void updateChild(Explosion child, int index) =>
         child.addDelaySec((float)(delayCell * _explosion.getDistance(child)));
 

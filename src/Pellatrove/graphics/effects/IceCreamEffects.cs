@@ -17,8 +17,10 @@ using vantex.geom;
 namespace pellatrove.graphics.effects;
 
 /// <summary>A ball of ice cream rolls over the board, and takes the stones on its way along.</summary>
-public abstract class EffectIceCreamBase() : EffectBaseStones(0.18)
+public abstract class EffectIceCreamBase() : EffectBaseStones(DELAY_FACTOR)
 {
+    public new const double DELAY_FACTOR = 0.18;
+
     /// <summary>Seconds until a ball has reached the middle of a cell.</summary>
     protected const float HALF_CELL = 0.09f;
 
@@ -149,6 +151,8 @@ public class EffectIceCreamRollBonus : EffectIceCreamBase
 /// <summary>Two ice creams, or one with a super stone: balls roll up over every third column, then to the left over every third row.</summary>
 public class EffectIceCreamSuper : EffectIceCreamBase
 {
+    public const float START_DELAY = 1.5f;
+
     const float BALL_DELAY = 0.54f;
     const float BALL_DIRECTION_DELAY = 0.95f;
     const int BALL_SIZE = 3;
@@ -162,7 +166,7 @@ public class EffectIceCreamSuper : EffectIceCreamBase
     protected RigwellAnimationClip? _catClip;
 
     /// <summary>Seconds until the first ball.</summary>
-    public virtual float startEffectDelay => 1.5f;
+    public virtual float startEffectDelay => START_DELAY;
 
     public override void preprocessing()
     {
@@ -248,7 +252,7 @@ public class EffectLollipopIceCream : EffectIceCreamSuper
     protected LollipopView _lollipop;
 
     [AfterInjection]
-    void prepare() => _lollipop = new LollipopView(_lollipopLayer, _grid);
+    void prepare() => _lollipop = new LollipopView(this, _lollipopLayer, _grid);
 
     /// <summary>All that follows waits for the lollipop.</summary>
     public override float startEffectDelay => 0;
@@ -261,13 +265,13 @@ public class EffectLollipopIceCream : EffectIceCreamSuper
 
     public virtual void showExplosionEffect(GameStone stone)
     {
-        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.tip, 0);
+        showEffect(StoneAssets.BOOSTER_LOLLIPOP + _color, _lollipop.getPivot(), 0);
         showExplosionClip(stone.posX, stone.posY, StoneAssets.STONE_SUPER_FLASH + _color, () =>
         {
             DisplayObject? iceCream = _stoneLayer.getStoneWrapper(stone);
             iceCream?.visible = false;
             playSound(Sounds.SUPER_STONE);
-        }, new TweenFlash(), pointFrom: _lollipop.tip, layer: 0);
+        }, new TweenFlash(), pointFrom: _lollipop.getPivot(), layer: 0);
     }
 
     public override void createEffect(Point startPoint, Point endPoint, Direction direction, float delay) =>

@@ -4,6 +4,18 @@ using pellatrove.sound;
 
 namespace pellatrove.graphics.effects;
 
+/// <summary>Ink is washed off a cell.</summary>
+public class EffectInk() : EffectOnGround(StoneAssets.INK_DESTROY, Sounds.INK_DESTROY);
+
+/// <summary>A broken inkwell pours its ink into its cell.</summary>
+public class EffectInkCreate : EffectUpdateCell
+{
+    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction) => update(pX, pY);
+}
+
+/// <summary>A drop of ink has landed on a cell.</summary>
+public class EffectInkCreateFromSpot() : EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, Sounds.INK_CREATE, movable: true);
+
 /// <summary>An inkwell spreads its ink.</summary>
 public class EffectInkwellSpread : ConcreteEffectBase
 {

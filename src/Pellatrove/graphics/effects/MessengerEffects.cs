@@ -32,16 +32,16 @@ public class EffectKey() : MessengerEffect(StoneEffect.KEY)
         if (!needsKey(child)) return;
 
         var target = _grid.getPoint2(gameField.getCell(child.posX, child.posY)!);
-        child.addDelaySec(showExplosionClip(child.posX, child.posY, clipName(child), () => arrive(child), new TweenSquare(), pointTo: target));
+        child.addDelaySec(showExplosionClip(child.posX, child.posY, clipName(child), completeCallback(child), new TweenSquare(), pointTo: target));
     }
 
     static bool needsKey(Explosion child) => child.existSubEffect(ConcreteEffect.PORTAL_IN)
         || child.effect != ExplosionEffect.BARRIER && (child.stone.stoneType == StoneType.LOCK || child.stone.stoneType == StoneType.GHOST);
 
-    void arrive(Explosion child)
+    public virtual Action completeCallback(Explosion child) => () =>
     {
         if (child.stone.stoneType == StoneType.LOCK) showHit(child);
-    }
+    };
 }
 
 /// <summary>Energy flies to the stones that travel, which feel it a little early.</summary>
@@ -56,6 +56,17 @@ public class EffectEnergy() : MessengerEffect(StoneEffect.ENERGY)
         var target = _stoneLayer.getPoint(child.stone).add(new Point(25, -40));
         var flight = showExplosionClip(child.posX, child.posY, clipName(child), null, new TweenEnergy(), pointTo: target);
         child.addDelaySec(flight - (float)PRESTART);
+    }
+}
+
+/// <summary>Energy that flies like a square, and is felt when it has arrived.</summary>
+public class PennockEffectEnergy() : MessengerEffect(StoneEffect.ENERGY)
+{
+    public override void updateChild(Explosion child, int index)
+    {
+        if (child.stone.stoneType == StoneType.MOTION)
+            child.addDelaySec(showExplosionClip(
+                child.posX, child.posY, clipName(child), null, new TweenSquare(), pointTo: _stoneLayer.getPoint(child.stone)));
     }
 }
 

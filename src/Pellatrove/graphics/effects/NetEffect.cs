@@ -22,7 +22,7 @@ public class NetEffect : PrepeareEffectBase
         if (!prepareData.hide && expare(explosion.stone, now))
         {
             if (prepareData.level is 1 or 2)
-                explosion.addPrepeareDelay(showExplosion(explosion.posX, explosion.posY, $"netExplosionLvl{prepareData.level}"));
+                explosion.addPrepeareDelay(showExplosion(explosion.posX, explosion.posY, prepareData.level == 1 ? StoneAssets.NET_EXPLOSION_1 : StoneAssets.NET_EXPLOSION_2));
             playSound(Sounds.NET);
             _stack[explosion.stone] = now;
         }

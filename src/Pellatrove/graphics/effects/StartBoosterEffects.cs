@@ -44,11 +44,12 @@ public class EffectSquareStartBooster : StartBoosterEffect
     {
         if (!child.stone.destroyFromSquare) return;
 
-        var kind = _isFirst ? booster?.assetType : null;
-        kind ??= StoneType.getRandomRegular(Random.Shared.NextDouble());
-        throwTo(child, _stoneAssets.getName(kind, StoneEffect.SQUARE, 1));
+        throwTo(child, _stoneAssets.getName(getStoneType(), StoneEffect.SQUARE, 1));
         _isFirst = false;
     }
+
+    public virtual StoneType getStoneType() =>
+        (_isFirst ? booster?.assetType : null) ?? StoneType.getRandomRegular(Random.Shared.NextDouble());
 }
 
 /// <summary>A stone has become a bonus.</summary>

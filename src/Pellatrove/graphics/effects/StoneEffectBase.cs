@@ -1,8 +1,10 @@
 using System;
 using System.Collections.Generic;
 using injection;
+using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.graphics.tweens;
+using pellatrove.quorlin.animation;
 using quorlin.display;
 using vantex.geom;
 
@@ -61,6 +63,20 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
     /// <summary>Plays an animation once, bound to no cell.</summary>
     /// <returns>How long it lasts, in seconds.</returns>
     public virtual float showEffect(string bulletId, Point point, int layer = -1) => show(play(bulletId, point), layer);
+
+    /// <summary>Throws a clip of the common library, which is gone when it has arrived.</summary>
+    /// <param name="container">By default over the stones.</param>
+    /// <param name="animation">What the clip plays; by default what is called like it.</param>
+    /// <returns>The seconds that it flies.</returns>
+    public virtual float commonEfect(string skeleton, Point pointFrom, Point pointTo, ClipThrow tween,
+        DisplayObjectContainer? container = null, string? animation = null, object? tweenData = null, int layer = -1)
+    {
+        var clip = AssetManager.common?.createRigwellAnimationClip(skeleton) ?? new RigwellAnimationClip();
+        clip.gotoAndPlay(animation ?? skeleton);
+        (container ?? _stoneEffects).addChildAt(clip, layer);
+        tween.start(clip, pointFrom, pointTo, null, tweenData);
+        return tween.duration;
+    }
 
     /// <summary>Plays an animation once where the explosion is.</summary>
     /// <returns>How long it lasts, in seconds.</returns>

@@ -5,10 +5,12 @@ using pellatrove.sound;
 namespace pellatrove.graphics.effects;
 
 /// <summary>A super stone with another bonus: turns stones into this bonus, then they go off one after another.</summary>
-public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
+public abstract class EffectSuperBonus(string sound) : StoneEffectBase(DELAY_FACTOR)
 {
+    public const double DELAY_FACTOR = 0.1;
+
     /// <summary>Seconds between the last change and the first blast, in two parts: of all, and of each.</summary>
-    const float PAUSE = 0.5f;
+    public const float AFTER_SUPER = 0.5f;
 
     /// <summary>The longest flight to one of the stones, in seconds.</summary>
     protected float _maxDelay;
@@ -17,7 +19,7 @@ public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
 
     public override void updateChild(Explosion child, int index)
     {
-        child.addDelaySec((float)(index * delayCell) + PAUSE);
+        child.addDelaySec((float)(index * delayCell) + AFTER_SUPER);
         var flight = showExplosionClip(child.posX, child.posY, StoneAssets.STONE_SUPER_LEAF, createExplosionCallback(child));
         _maxDelay = Math.Max(_maxDelay, flight);
     }
@@ -34,7 +36,7 @@ public abstract class EffectSuperBonus(string sound) : StoneEffectBase(0.1)
         playSound(sound);
     }
 
-    public override void applyExplode() => applyExplodeAfter(_maxDelay + PAUSE);
+    public override void applyExplode() => applyExplodeAfter(_maxDelay + AFTER_SUPER);
 }
 
 /// <summary>A super stone with a bomb.</summary>

@@ -13,13 +13,13 @@ public abstract class EffectTeleportBase : Sprite
 }
 
 /// <summary>The entrance, under the stones.</summary>
-public class EffectTeleportInBack() : EffectTeleportBase("teleportDownBack");
+public class EffectTeleportInBack() : EffectTeleportBase(StoneAssets.TELEPORT_IN_BACK);
 
 /// <summary>The entrance, over the stones.</summary>
-public class EffectTeleportInFront() : EffectTeleportBase("teleportDownFront");
+public class EffectTeleportInFront() : EffectTeleportBase(StoneAssets.TELEPORT_IN_FRONT);
 
 /// <summary>The exit, under the stones.</summary>
-public class EffectTeleportOutBack() : EffectTeleportBase("teleportUpBack");
+public class EffectTeleportOutBack() : EffectTeleportBase(StoneAssets.TELEPORT_OUT_BACK);
 
 /// <summary>The exit, over the stones.</summary>
-public class EffectTeleportOutFront() : EffectTeleportBase("teleportUpFront");
+public class EffectTeleportOutFront() : EffectTeleportBase(StoneAssets.TELEPORT_OUT_FRONT);

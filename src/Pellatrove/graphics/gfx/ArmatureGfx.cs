@@ -2,6 +2,7 @@ using System;
 using pellatrove.graphics.pools;
 using quorlin;
 using quorlin.display;
+using rigwell.core;
 
 namespace pellatrove.graphics.gfx;
 
@@ -39,6 +40,8 @@ public class ArmatureGfx : BaseStoneGfx, IAnimatable
         hasExplodeAnimation() && _armatureObj != null
             ? _armatureObj.armature.animation.lastAnimationState.realTotalTime - EXPLODE_OVERLAP
             : 0;
+
+    public virtual IArmature? armature => _armatureObj?.armature;
 
     /// <summary>The asset id of what it shows.</summary>
     public string? id => _id;

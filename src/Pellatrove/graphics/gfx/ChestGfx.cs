@@ -129,14 +129,14 @@ public class ChestGfx : ArmatureMultilevelGfx
     {
         for (var i = 0; i < _animations.Count; i++)
             Utils.replaceFastSlotDisplayObject(
-                _armatureObj?.armature, getName(i, _animations.Count)!, (DisplayObject)_animations[i].armature.display);
+                armature, getName(i, _animations.Count)!, (DisplayObject)_animations[i].armature.display);
     }
 
     public virtual void removeFromSlot()
     {
         for (var i = 0; i < _animations.Count; i++)
         {
-            Utils.replaceFastSlotDisplayObject(_armatureObj?.armature, getName(i, _animations.Count)!, null);
+            Utils.replaceFastSlotDisplayObject(armature, getName(i, _animations.Count)!, null);
             destroyArmature(_animations[i]);
         }
         _animations.Clear();

@@ -83,9 +83,9 @@ public class FlowerGfx : ArmatureGfx
         foreach (var (place, blossom) in _animations)
         {
             if (blossom.parent != null) continue;
-            Utils.replaceFastSlotDisplayObject(_armatureObj?.armature, boneOf(place), blossom);
+            Utils.replaceFastSlotDisplayObject(armature, boneOf(place), blossom);
             viewOf(blossom).visible = false;
-            if (_flowerColors!.created) rest(place);
+            if (_flowerColors!.created) createComplete(place);
         }
     }
 
@@ -95,17 +95,17 @@ public class FlowerGfx : ArmatureGfx
         foreach (var place in _animations.Keys)
         {
             if (data.animId == CREATE) Delayed.call1(data.delay, playAnimDelayedComplete, place);
-            else playFlower(place, data.animId, rest);
+            else playFlower(place, data.animId, createComplete);
         }
         return 0;
     }
 
-    public virtual void playAnimDelayedComplete(int place) => playFlower(place, CREATE, rest);
+    public virtual void playAnimDelayedComplete(int place) => playFlower(place, CREATE, createComplete);
 
     /// <summary>Any blossom nods.</summary>
     public override double playEffect()
     {
-        if (_animations.Count > 0) playFlower(_animations.Keys.ElementAt(Random.Shared.Next(_animations.Count)), ACTIVE, rest);
+        if (_animations.Count > 0) playFlower(_animations.Keys.ElementAt(Random.Shared.Next(_animations.Count)), ACTIVE, createComplete);
         return 0;
     }
 
@@ -121,7 +121,8 @@ public class FlowerGfx : ArmatureGfx
         return blossom.play($"{blossom.key}_{animId}", loop: false);
     }
 
-    void rest(int place)
+    /// <summary>It is open, and sways.</summary>
+    public virtual void createComplete(int place)
     {
         if (_animations.GetValueOrDefault(place) is not { } blossom) return;
         viewOf(blossom).visible = true;
@@ -162,13 +163,13 @@ public class FlowerGfx : ArmatureGfx
     public virtual void removeComplete(int place)
     {
         if (!_falling.Remove(place, out var blossom)) return;
-        Utils.replaceFastSlotDisplayObject(_armatureObj?.armature, boneOf(place), null);
+        Utils.replaceFastSlotDisplayObject(armature, boneOf(place), null);
         destroyArmature(blossom);
     }
 
     public virtual void explodeAnimation()
     {
-        foreach (var place in _animations.Keys) playFlower(place, EFFECT, rest);
+        foreach (var place in _animations.Keys) playFlower(place, EFFECT, createComplete);
         flowerAnimationState(_postfix);
         if (_animations.Count == 0) Delayed.call0(DESTROY_ANIMATION_DELAY, destroyAnimation);
     }

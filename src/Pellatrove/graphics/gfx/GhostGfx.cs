@@ -81,7 +81,7 @@ public class GhostGfx : ArmatureMultilevelGfx
     public virtual void _animateAppearingInternal()
     {
         play(ANIM_APPEAR, animateAppearing_completedHandler);
-        playSound(Sounds.GHOST_PORTAL_OUT);
+        soundAppear();
     }
 
     public virtual void animateAppearing_completedHandler()
@@ -94,7 +94,7 @@ public class GhostGfx : ArmatureMultilevelGfx
     {
         (_canPlayActiveIdle, _canPlayIdle) = (false, false);
         (_ghostStoneDissapearingArg, _onDissaperingCompleted) = (ghostStone, onDissaperingCompleted);
-        playSound(Sounds.GHOST_PORTAL_IN);
+        soundDisappear();
         play(ANIM_DISAPPEAR, animateDisappearing_completedHandler);
     }
 
@@ -122,7 +122,7 @@ public class GhostGfx : ArmatureMultilevelGfx
     {
         _canPlayActiveIdle = false;
         play(isChained ? ANIM_DESTROY_LVL2 : ANIM_DESTROY, static () => { });
-        playSound(Sounds.GHOST_DIE);
+        soundDie();
         base.explode();
     }
 
@@ -151,6 +151,12 @@ public class GhostGfx : ArmatureMultilevelGfx
     {
         if (isGameActive()) playSound(name == ANIM_IDLE_1 ? Sounds.GHOST_IDLE1 : Sounds.GHOST_IDLE2);
     }
+
+    protected static void soundDie() => playSound(Sounds.GHOST_DIE);
+
+    protected static void soundAppear() => playSound(Sounds.GHOST_PORTAL_OUT);
+
+    protected static void soundDisappear() => playSound(Sounds.GHOST_PORTAL_IN);
 
     static void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
 }

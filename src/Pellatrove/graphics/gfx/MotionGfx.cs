@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.misc;
@@ -22,7 +24,6 @@ public class MotionGfx : ArmatureGfx
     public const string BLOCKER = "_blocker";
 
     const string ARMATURE = "motion";
-    const string ANIMATION = "motion_stone_";
     const int NO_LEVEL = 999;
 
     /// <summary>Seconds between two animations.</summary>
@@ -38,6 +39,16 @@ public class MotionGfx : ArmatureGfx
         [StoneEffect.MOTION_5.name] = "_5",
     };
 
+    // Animations by the requests for them: the name of a direction, and what follows it.
+    public static readonly Dictionary<string, string> DIRECTIONS_MOVE = initDirrectionMove("");
+    public static readonly Dictionary<string, string> DIRECTIONS_MOVE_START = initDirrectionMove("_start");
+    public static readonly Dictionary<string, string> DIRECTIONS_MOVE_LINE = initDirrectionMove("_line");
+    public static readonly Dictionary<string, string> DIRECTIONS_MOVE_END = initDirrectionMove("_end");
+    public static readonly Dictionary<string, string> DIRECTIONS_BLOCKER = initDirrectionMove(BLOCKER);
+
+    static readonly Dictionary<string, string>[] _requests =
+        [DIRECTIONS_MOVE, DIRECTIONS_BLOCKER, DIRECTIONS_MOVE_START, DIRECTIONS_MOVE_LINE, DIRECTIONS_MOVE_END];
+
     protected int _level = NO_LEVEL;
 
     /// <summary>The levels that it lost the last time.</summary>
@@ -50,6 +61,9 @@ public class MotionGfx : ArmatureGfx
 
     /// <summary>The first one plays.</summary>
     protected readonly List<PlayAnimationData> _animationQueue = [];
+
+    static Dictionary<string, string> initDirrectionMove(string postfix) => Direction.NORMAL.ToDictionary(
+        direction => direction.name + postfix, direction => $"motion_stone_{direction.name.ToLowerInvariant()}{postfix}");
 
     public override int level => _level;
     public override string defaultLayer => "layer_field_stone_motion";
@@ -91,13 +105,8 @@ public class MotionGfx : ArmatureGfx
         return _armatureObj?.armature.animation.lastAnimationState.realTotalTime ?? 0;
     }
 
-    public virtual string getAnimId(string animId)
-    {
-        foreach (var direction in Direction.NORMAL)
-            if (animId == direction.name || animId.StartsWith(direction.name + "_"))
-                return ANIMATION + direction.name.ToLowerInvariant() + animId[direction.name.Length..];
-        return animId;
-    }
+    public virtual string getAnimId(string animId) =>
+        Array.Find(_requests, requests => requests.ContainsKey(animId))?[animId] ?? animId;
 
     public virtual bool existAnimation(PlayAnimationData animationData) =>
         animationData.singleInQueue && _animationQueue.Exists(waiting => waiting.animId == animationData.animId);
@@ -118,7 +127,7 @@ public class MotionGfx : ArmatureGfx
             playCollectSound();
             _levelChange = 0;
         }
-        else if (animation.EndsWith(BLOCKER)) playBlockerSound();
+        else if (DIRECTIONS_BLOCKER.ContainsValue(animation)) playBlockerSound();
     }
 
     public virtual void moveComplete()

@@ -69,16 +69,24 @@ public partial class EffectsLayer
         var tween = new TweenLiteVars().prop("progress", 1).scale(scale).ease(Sine.easeIn)
             .onComplete(() => completeStarTween(flight, callback));
         if (alpha < 1) tween.prop("alpha", alpha);
-        if (immidiately) appear();
-        else tween.onStart(appear);
+        if (immidiately) onStartStarTween(parent, effect, start);
+        else tween.onStart(() => onStartStarTween(parent, effect, start));
         _currentAnimations.Add(flight);
         return TweenLite.to(flight, (float)duration, tween);
+    }
 
-        void appear()
-        {
-            (effect.x, effect.y) = (start.x, start.y);
-            parent.addChild(effect);
-        }
+    static void onStartStarTween(DisplayObjectContainer parent, DisplayObject effect, Point start)
+    {
+        (effect.x, effect.y) = (start.x, start.y);
+        parent.addChild(effect);
+    }
+
+    /// <summary>Flies what a move has earned in a fight to the panel that counts it.</summary>
+    public virtual void createComboPointTween(Point startPoint, Point targetPoint, Action? callback)
+    {
+        var balls = AccrualsEffect.getEffect(AccrualsEffect.COMBO_BALLS_EFFECT);
+        balls.scaleX = balls.scaleY = 0.7f;
+        createStarTween(startPoint, targetPoint, 1, callback, effect: balls, autoRotate: true);
     }
 
     /// <summary>The point that bends the way, each time a little differently.</summary>
@@ -207,7 +215,7 @@ public partial class EffectsLayer
     }
 
     [BeforeTeardown]
-    void stopFlights()
+    public virtual void preDestroy()
     {
         _isOver = true;
         _afterFlights.Clear();

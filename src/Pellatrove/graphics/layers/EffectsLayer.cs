@@ -8,7 +8,6 @@ using injection;
 using pellatrove.game;
 using pellatrove.graphics.effects;
 using pellatrove.graphics.tweens;
-using pellatrove.sound;
 using quorlin.display;
 using vantex.geom;
 using Event = vantex.events.Event;
@@ -62,6 +61,7 @@ public partial class EffectsLayer : IEffectsLayer
     {
         _ed.addEventListener(EffectEvent.SHOW_EFFECT, onShowEffectEvent);
         _ed.addEventListener(GameEvent.MOVE_END, onPlayerMoveEnd);
+        _ed.addEventListener(GameEvent.REMOVE_IDLE_FOR_BONUS_SPAWN, removeIdleForBonusSpawnHandler);
         _injector.injectInto(cellEffects);
         _injector.injectInto(stoneEffects);
         buildEffects();
@@ -109,20 +109,22 @@ public partial class EffectsLayer : IEffectsLayer
         addEffect(PrepareEffect.AMBER, new AmberEffect());
         addEffect(PrepareEffect.INK_ELEMENT, new EffectInkElement());
         addEffect(PrepareEffect.SAND, new SandEffect());
+        addEffect(PrepareEffect.TRIGER, new EffectTriger());
 
         addEffect(ConcreteEffect.ICE, new EffectIce());
         addEffect(ConcreteEffect.ICE_DESTROYED, new EffectIce());
-        addEffect(ConcreteEffect.PUDDLE, new EffectOnGround(StoneAssets.PUDDLE_DESTROY_1, Sounds.BREAK_ICE));
+        addEffect(ConcreteEffect.PUDDLE, new EffectPuddle());
         addEffect(ConcreteEffect.PUDDLE_CREATE, new EffectPuddleCreate());
         addEffect(ConcreteEffect.COLOR, new EffectColorChange());
         addEffect(ConcreteEffect.RUNE_ARROW, new RuneArrowEffect());
         addEffect(ConcreteEffect.SAND_CREATE, new SandCreateEffect());
-        addEffect(ConcreteEffect.INK, new EffectOnGround(StoneAssets.INK_DESTROY, Sounds.INK_DESTROY));
-        addEffect(ConcreteEffect.INK_CREATE, new EffectUpdateCell());
+        addEffect(ConcreteEffect.INK, new EffectInk());
+        addEffect(ConcreteEffect.INK_CREATE, new EffectInkCreate());
         addEffect(ConcreteEffect.INKWELL_SPREAD, new EffectInkwellSpread());
-        addEffect(
-            ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectOnGround(StoneAssets.INK_CREATE_FROM_SPOT, Sounds.INK_CREATE, movable: true));
+        addEffect(ConcreteEffect.INK_CREATE_FROM_SPOT, new EffectInkCreateFromSpot());
         addEffect(ConcreteEffect.INK_ELEMENT_CREATE, new EffectInkElementCreate());
+        addEffect(ConcreteEffect.PORTAL_IN, new EffectPortalIn());
+        addEffect(ConcreteEffect.FLOWER_TO_PANEL, new EffectFlowerToPanel());
         addEffect(ConcreteEffect.COLUMN_DAMAGE, new EffectColumnDamage());
         addEffect(ConcreteEffect.COLUMN_DESTROY, new EffectColumnDestroy());
     }
@@ -153,6 +155,13 @@ public partial class EffectsLayer : IEffectsLayer
         PrepareEffect effect => effect.name,
         _ => id.ToString(),
     };
+
+    /// <summary>For games in which something waits, beside the board, to be thrown at it: it has been, or there is nothing to hit.</summary>
+    public virtual void removeIdleForBonusSpawn()
+    {
+    }
+
+    public virtual void removeIdleForBonusSpawnHandler(Event @event) => removeIdleForBonusSpawn();
 
     // Explosions
 

@@ -8,8 +8,6 @@ namespace pellatrove.graphics.layers;
 /// <summary>The roads on the ground.</summary>
 public class MotionRoadLayer : BaseCellLayer
 {
-    const string PICTURE = "road";
-
     protected Table<Image> _items = new(0, 0);
 
     public MotionRoadLayer() : base(LayersSortOrder.LAYER_MOTION_ROAD) => touchable = false;
@@ -19,7 +17,7 @@ public class MotionRoadLayer : BaseCellLayer
 
     public override void updateCellGraphics(GameCell cell)
     {
-        var name = cell is { isNull: false, isRoad: true } ? $"{PICTURE}{cell.roadType}" : null;
+        var name = cell is { isNull: false, isRoad: true } ? $"{StoneAssets.ROAD_NAME}{cell.roadType}" : null;
         var road = _items.getItem(cell.posX, cell.posY);
         if (road?.name == name) return;
 

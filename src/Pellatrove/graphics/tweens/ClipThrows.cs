@@ -2,6 +2,7 @@ using System;
 using corvant;
 using corvant.data;
 using corvant.easing;
+using pellatrove.game;
 using pellatrove.graphics.effects;
 using pellatrove.quorlin.animation;
 using quorlin.display;
@@ -81,9 +82,9 @@ public class TweenLollipop : ClipThrow
         TweenLite.to(clip, EffectLollipop.DELAY_OPEN, to(pointTo).prop("alpha", 1).onComplete(opened));
     }
 
-    public virtual void opened()
-    {
-        const float STAY = EffectLollipop.DELAY_EXPLODE + EffectLollipop.TIME_EXPLODE + EffectLollipop.PAUSE_BACK;
-        TweenLite.to(_gfx!, EffectLollipop.DELAY_BACK, to(_pointFrom).prop("alpha", FAINT).delay(STAY).onComplete(clear));
-    }
+    public virtual void opened() =>
+        Delayed.call0(EffectLollipop.DELAY_EXPLODE + EffectLollipop.TIME_EXPLODE + EffectLollipop.PAUSE_BACK, close);
+
+    public virtual void close() =>
+        TweenLite.to(_gfx!, EffectLollipop.DELAY_BACK, to(_pointFrom).prop("alpha", FAINT).onComplete(clear));
 }

@@ -14,7 +14,7 @@ public class TweenRoll(float delay = 0) : PooledThrow
     /// <summary>Seconds a pixel.</summary>
     public const float DURATION = 0.18f / 64;
 
-    const float FADE = 0.3f;
+    public const float BALL_FADE_DURATION = 0.3f;
 
     public override void start(
         DisplayObject target, Point pointFrom, Point pointTo, Action? explosionCallback, object? tweenData = null)
@@ -27,12 +27,12 @@ public class TweenRoll(float delay = 0) : PooledThrow
             ball.alpha = 0;
             fade(ball, 1, delay);
         }
-        fade(ball, 0, _duration - FADE);
+        fade(ball, 0, _duration - BALL_FADE_DURATION);
         fly(ball, seconds, new TweenLiteVars().prop("x", pointTo.x).prop("y", pointTo.y).delay(delay));
     }
 
     static void fade(EffectAnimation ball, float alpha, float wait) =>
-        TweenLite.to(ball, FADE, new TweenLiteVars().prop("alpha", alpha).delay(wait).ease(Linear.easeNone));
+        TweenLite.to(ball, BALL_FADE_DURATION, new TweenLiteVars().prop("alpha", alpha).delay(wait).ease(Linear.easeNone));
 
     public override void clear()
     {

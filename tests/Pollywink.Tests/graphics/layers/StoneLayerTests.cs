@@ -8,6 +8,7 @@ using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using Platform;
 using vantex.events;
+using vantex.geom;
 using Xunit;
 
 namespace Pollywink.Tests.graphics.layers;
@@ -145,6 +146,15 @@ public sealed class StoneLayerTests : IDisposable
         foreach (var (stone, x, y) in new[] { (one, 288, 160), (two, 32, 96) })
             Assert.Equal((x, y, 1, 0, LayersSortOrder.LAYER_FIELD_STONE_MIDDLE),
                 (view(stone).x, view(stone).y, view(stone).scaleX, view(stone).rotation, view(stone).parent!.name));
+    }
+
+    [Fact]
+    public void AWayAroundACentreGoesAboutTwice()
+    {
+        var way = stones.getRoundPath(new Point(300, 200), new Point(400, 200), 50);
+        Assert.InRange(way.Count, 6, 13);
+        Assert.All(way, static point => Assert.InRange(Point.distance(point, new Point(300, 200)), 35, 65));
+        Assert.All(way.Zip(way.Skip(1)), static step => Assert.True(Point.distance(step.First, step.Second) > 20));
     }
 
     GameStone stoneAt(int x, int y) => _level.field.getStone(x, y)!;

@@ -3,6 +3,7 @@ using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.tweens;
+using pellatrove.quorlin.animation;
 using Platform;
 using vantex.geom;
 using Xunit;
@@ -61,6 +62,27 @@ public class ThrowTests
         wait(0.4f);
         Assert.Equal((0, 1), (effect.x, effect.scaleX));
         Assert.Empty(calls);
+    }
+
+    /// <summary>It flies as long as it plays.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aClipMayStayWhereItHasArrived(bool goes)
+    {
+        using var board = new BoardPools();
+        var (clip, arrived) = (new HalfASecond(), 0);
+        board.root.addChild(clip);
+        new TweenExcalibur { clearOnComlete = goes }.start(clip, new Point(0, 0), new Point(100, 50), () => arrived++);
+        wait(0.25f);
+        Assert.Equal((50, 25), (clip.x, clip.y), (one, other) => Point.distance(new(one.x, one.y), new(other.x, other.y)) < 5);
+        wait(0.27f);
+        Assert.Equal((1, !goes), (arrived, clip.parent != null));
+    }
+
+    sealed class HalfASecond : RigwellAnimationClip
+    {
+        public override float totalTime => 0.5f;
     }
 
     static void wait(float seconds)
