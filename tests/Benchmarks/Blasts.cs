@@ -1,5 +1,4 @@
 using System;
-using System.Diagnostics;
 using pellatrove.game;
 
 namespace Benchmarks;
@@ -43,14 +42,5 @@ static class Blasts
             }
     }
 
-    static void measure(string name, Action work)
-    {
-        for (var warmUp = Stopwatch.StartNew(); warmUp.ElapsedMilliseconds < 300;) work();
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < ROUNDS; i++) work();
-        var microseconds = watch.Elapsed.TotalMicroseconds / ROUNDS;
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / ROUNDS;
-        Console.WriteLine(FormattableString.Invariant($"blasts, {name}: {microseconds:0.00} us, {allocated} bytes"));
-    }
+    static void measure(string name, Action work) => Repeated.Print("blasts, " + name, ROUNDS, work);
 }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Diagnostics;
 using pellatrove.game;
 using pellatrove.game.generators;
 using pellatrove.game.selector;
@@ -30,16 +29,7 @@ static class Board
         measure("counting", table.counter.update);
     }
 
-    static void measure(string name, Action work)
-    {
-        for (var warmUp = Stopwatch.StartNew(); warmUp.ElapsedMilliseconds < 300;) work();
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < ROUNDS; i++) work();
-        var time = watch.Elapsed.TotalMicroseconds / ROUNDS;
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / ROUNDS;
-        Console.WriteLine(FormattableString.Invariant($"board, {name}: {time:0.00} µs, {allocated} bytes"));
-    }
+    static void measure(string name, Action work) => Repeated.Print("board, " + name, ROUNDS, work);
 
     class Table : FieldTable
     {

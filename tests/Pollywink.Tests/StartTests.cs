@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Threading;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
@@ -40,7 +39,7 @@ public sealed class StartTests : IDisposable
         for (var start = 0; start < 4; start++)
         {
             (StartOptions.level, StartOptions.seed) = (1, 7);
-            waitUntil(() => Repository.getInstance().gameStarted);
+            Frames.until(() => Repository.getInstance().gameStarted);
             step(60);
             if (start == 0) picture = Renderer.FrameAsPng();
             else Assert.Equal(picture, Renderer.FrameAsPng());
@@ -70,7 +69,7 @@ public sealed class StartTests : IDisposable
     {
         step(1);
         RoutineScheduler.instance!.Enabled = false;
-        waitUntil(() => BasePreloader.getInstance()!.application != null);
+        Frames.until(() => BasePreloader.getInstance()!.application != null);
         var seen = new int[3];
         foreach (var (i, seconds) in new[] { (0, 4), (1, 6), (2, 10) })
         {
@@ -84,13 +83,13 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void AfterAnErrorTheGameBeginsAnew()
     {
-        waitUntil(() => Repository.getInstance().gameStarted);
+        Frames.until(() => Repository.getInstance().gameStarted);
         var broken = Repository.getInstance();
         ApiConnector.getInstance().call(Methods.makeLevelEnd(1, 5000, 1, true, 0));
         step(6);
         broken.dialogManager.lockAddDialogs();
         leaveByError();
-        waitUntil(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
+        Frames.until(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
 
         var user = Repository.getInstance().user;
         Assert.Equal(1, user.findLevel(1)!.completedCnt);
@@ -104,17 +103,17 @@ public sealed class StartTests : IDisposable
     [InlineData(true)]
     public void AnErrorBetweenTwoScreensLeadsOutOfTheGame(bool hasLoaded)
     {
-        waitUntil(static () => Repository.getInstance() is { gameStarted: true } game && game.stateManager.isStateStarted());
+        Frames.until(static () => Repository.getInstance() is { gameStarted: true } game && game.stateManager.isStateStarted());
         var broken = Repository.getInstance();
         var dialogs = broken.dialogManager;
         if (hasLoaded) dialogs.ed.addEventListener(StateEvent.STATE_SWITCHED, static _ => throw new InvalidOperationException("broken"));
         else Quorlin.current!.stage.addEventListener(Event.ENTER_FRAME, static _ => throw new InvalidOperationException("broken"));
         broken.stateManager.manualStateRequest(GameState.TREE_STATE);
-        waitUntil(() => dialogs.isWindowOpened(DialogList.ERROR));
+        Frames.until(() => dialogs.isWindowOpened(DialogList.ERROR));
         step(300);
         Assert.False(broken.stateManager.isStateStarted());
         click(((DialogWindowQuorlin)dialogs.currentWindow()!).getElement("PopupCanvas.ButtonUpdate")!);
-        waitUntil(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
+        Frames.until(() => Repository.getInstance() != broken && Repository.getInstance().gameStarted);
     }
 
     /// <summary>The error may lie in what is to be saved, or in dialogs. There must be a way out all the same.</summary>
@@ -126,14 +125,14 @@ public sealed class StartTests : IDisposable
         alert.Answer = true;
         foreach (var isDialogBroken in new[] { false, true })
         {
-            waitUntil(() => Repository.getInstance().gameStarted);
+            Frames.until(() => Repository.getInstance().gameStarted);
             var broken = Repository.getInstance();
             ApiConnector.getInstance().call(Methods.makeLevelEnd(NO_LEVEL, 5000, 1, true, 0));
             if (isDialogBroken) broken.dialogManager.ed.addEventListener(DialogEvent.CREATE_DIALOG, static _ => throw new InvalidOperationException());
             broken.errorGame("broken", "test");
             Assert.Equal(isDialogBroken ? 1 : 0, alert.Told.Count);
             if (!isDialogBroken) broken.reloadPage();
-            waitUntil(() => Repository.getInstance() != broken);
+            Frames.until(() => Repository.getInstance() != broken);
         }
     }
 
@@ -143,11 +142,11 @@ public sealed class StartTests : IDisposable
     {
         var alert = (MemoryAlert)Host.Alert;
         alert.Answer = true;
-        waitUntil(() => BasePreloader.getInstance()?.application != null);
+        Frames.until(() => BasePreloader.getInstance()?.application != null);
         Repository.getInstance().errorGame("broken", "test");
         Repository.getInstance().errorGame("broken by that", "test");
         Assert.Single(alert.Told);
-        waitUntil(() => Repository.getInstance().gameStarted);
+        Frames.until(() => Repository.getInstance().gameStarted);
         Assert.Single(alert.Told);
     }
 
@@ -157,7 +156,7 @@ public sealed class StartTests : IDisposable
     {
         var clock = new Clockwork();
         Host.Time = clock;
-        waitUntil(() => Repository.getInstance().gameStarted);
+        Frames.until(() => Repository.getInstance().gameStarted);
         var before = Repository.getInstance();
         foreach (var (seconds, isNew) in new[] { (14399, false), (14401, true) })
         {
@@ -200,17 +199,6 @@ public sealed class StartTests : IDisposable
     static void step(int frames)
     {
         for (; frames > 0; frames--) Host.Step(FRAME);
-    }
-
-    /// <summary>Files are read meanwhile.</summary>
-    static void waitUntil(Func<bool> condition)
-    {
-        for (var left = 60 * 60; !condition(); left--)
-        {
-            if (left == 0) throw new TimeoutException(string.Join('\n', Host.Faults));
-            Host.Step(FRAME);
-            Thread.Sleep(1);
-        }
     }
 
     public void Dispose()

@@ -39,7 +39,7 @@ public sealed class SiblingTests : IDisposable
         Program.takeServerIn();
         Program.defineScenes();
         Scenes.Load(Splash.GAME_SCENE);
-        waitUntil(static () => screen is QuenbyGrannyState { initialized: true });
+        Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
     }
 
     static Repository game => Repository.getInstance();
@@ -69,10 +69,10 @@ public sealed class SiblingTests : IDisposable
     public void TheMainMenuLeadsANewcomerToTheComic()
     {
         game.stateManager.manualStateRequest(GameState.MAIN_MENU);
-        waitUntil(static () => screen is MainMenuState { active: true });
+        Frames.until(static () => screen is MainMenuState { active: true });
         wait(1);
         click("ButtonPlay");
-        waitUntil(static () => screen is QuenbyGrannyState { initialized: true });
+        Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
         Assert.Empty(Host.Faults);
     }
 
@@ -114,8 +114,8 @@ public sealed class SiblingTests : IDisposable
         {
             var coins = game.user.currency.coins;
             click("animation_locationAnimMailbox__1");
-            waitUntil(static () => game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
-            waitUntil(() => game.user.currency.coins != coins);
+            Frames.until(static () => game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
+            Frames.until(() => game.user.currency.coins != coins);
             Assert.Equal(coins + 10, game.user.currency.coins);
             game.dialogManager.closeAll();
             wait(1);
@@ -147,7 +147,7 @@ public sealed class SiblingTests : IDisposable
         var (user, result, isWon) = (game.user, game.levelResult, stars > 0);
         ValueMap? answer = null;
         ApiConnector.getInstance().call(Methods.makeLevelEnd(user.findLastLevel(), 5000, stars, isWon, 0), map => answer = map.part("response"));
-        waitUntil(() => answer != null);
+        Frames.until(() => answer != null);
         user.updateData(answer!);
         (result.previousStar, result.endedLevel) = (0, user.updateLevel(answer!.part("ended")));
         result.openedLevel = answer!.part("openedLv") is { } opened ? user.addLevel(opened) : null;
@@ -157,7 +157,7 @@ public sealed class SiblingTests : IDisposable
     void goToMap()
     {
         QuenbyMapState.openNextMap();
-        waitUntil(static () => screen is QuenbyMapState { active: true });
+        Frames.until(static () => screen is QuenbyMapState { active: true });
     }
 
     void wait(float seconds)
@@ -166,17 +166,6 @@ public sealed class SiblingTests : IDisposable
         {
             Host.Step(FRAME);
             Thread.Sleep(0);
-        }
-    }
-
-    /// <summary>Files are read meanwhile.</summary>
-    void waitUntil(Func<bool> condition)
-    {
-        for (var left = 60 * 60; !condition(); left--)
-        {
-            if (left == 0) throw new TimeoutException(string.Join('\n', Host.Faults));
-            Host.Step(FRAME);
-            Thread.Sleep(1);
         }
     }
 
