@@ -35,8 +35,9 @@ public static class UserLocalTimestamp
     public static bool updateLocationAdded(ValueMap? data, double timeMs)
     {
         if (isNull(data, nameof(updateLocationAdded))) return false;
-        data["added"] = getMysqlDateFromTimestamp(timeMs);
-        data["addedMs"] = wholeTime(timeMs);
+        var (added, addedMs) = (getMysqlDateFromTimestamp(timeMs), wholeTime(timeMs));
+        Cc.log($"{CHANNEL}updateLocationAdded : #{data.text("location")} : {data.text("added")} => {added}, {data.text("addedMs")} => {TextForm.of(addedMs)}");
+        (data["added"], data["addedMs"]) = (added, addedMs);
         return true;
     }
 
@@ -54,7 +55,9 @@ public static class UserLocalTimestamp
         if (isNull(data, nameof(updateLivesRestored))) return;
         var target = data.part("response") ?? data;
         if (!target.ContainsKey("livesRestored")) target = target.part("lives") ?? target;
-        target["livesRestored"] = wholeTime(timeMs);
+        var restored = wholeTime(timeMs);
+        Cc.log($"{CHANNEL}updateLivesRestored : {TextForm.of(target.number("livesRestored") / 1000)} => {TextForm.of(restored / 1000)}");
+        target["livesRestored"] = restored;
     }
 
     /// <summary>Lives that came back go into the game's own copy of the player too.</summary>

@@ -15,25 +15,28 @@ public static class LocalDataHelper
 {
     public const string EMBED_FOLDER = "Dynamic/";
 
-    const string CHANNEL = "LocalProcessor";
+    const string CHANNEL = "LocalProcessor", FIX_SAVES = "fixSaves", FOLDER = "/localData/";
     const int HASH_LENGTH = 32;
 
     /// <summary>Decides the names of the files. Changing it after the release would lose them.</summary>
     public static string mode = "";
 
-    public static string PATH => PlatformUtil.internalPersistentDataPath + "/localData/";
+    public static string PATH => PlatformUtil.internalPersistentDataPath + FOLDER;
 
     /// <param name="embed">The answer that came with the program, not the one that was saved.</param>
     public static LocalResponseData? readResponse(string commandName, string domain, bool embed) =>
         embed ? readEmbedResponse(commandName, domain) : readSavedResponse(commandName, domain);
 
+    public static LocalResponseData? readSavedResponse(string commandName, string domain) =>
+        parse(getFileRead(commandName, domain)?.ReadToEnd());
+
     /// <summary>None when there is no file, or when it can't be opened.</summary>
-    public static LocalResponseData? readSavedResponse(string commandName, string domain)
+    public static TextReader? getFileRead(string commandName, string domain)
     {
         var path = pathOf(commandName, domain);
         try
         {
-            return File.Exists(path) ? parse(Encoding.UTF8.GetString(File.ReadAllBytes(path))) : null;
+            return File.Exists(path) ? new StringReader(Encoding.UTF8.GetString(File.ReadAllBytes(path))) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -94,8 +97,51 @@ public static class LocalDataHelper
         foreach (var inner in folder.EnumerateDirectories()) inner.Delete(recursive: true);
     }
 
-    /// <summary>Phones have moved their saves once. A computer has always had one folder.</summary>
-    public static void fixAndroidSaveData() { }
+    /// <summary>Fetches the saves of older versions from where phones kept them then. A computer has always had one folder.</summary>
+    public static void fixAndroidSaveData()
+    {
+        var (old, now) = (PlatformUtil.enginePersistentDataPath, PlatformUtil.internalPersistentDataPath);
+        if (old == now || Directory.Exists(PATH)) return;
+
+        Cc.logch(FIX_SAVES, "path doen't match");
+        Cc.logch(FIX_SAVES, "internal ", now);
+        Cc.logch(FIX_SAVES, "old ", old);
+        if (!Directory.Exists(old + FOLDER)) return;
+
+        Cc.logch(FIX_SAVES, "old saves folder exists. Copy files");
+        try
+        {
+            // If the program ends in between, the next start begins anew.
+            var copy = now + "/localData.new";
+            if (Directory.Exists(copy)) Directory.Delete(copy, recursive: true);
+            DirectoryCopy(old + FOLDER, copy, copySubDirs: true);
+            Directory.Move(copy, PATH);
+        }
+        catch
+        {
+            Cc.errorch(FIX_SAVES, "error while copying old save");
+            throw;
+        }
+    }
+
+    /// <summary>Never replaces a file.</summary>
+    public static void DirectoryCopy(string sourceDirName, string destDirName, bool copySubDirs)
+    {
+        var source = new DirectoryInfo(sourceDirName);
+        if (!source.Exists)
+            throw new DirectoryNotFoundException("Source directory does not exist or could not be found: " + sourceDirName);
+
+        Cc.logch(FIX_SAVES, "Create dir ", destDirName);
+        Directory.CreateDirectory(destDirName);
+        foreach (var file in source.EnumerateFiles())
+        {
+            var target = Path.Combine(destDirName, file.Name);
+            Cc.logch(FIX_SAVES, "Copy file to ", target);
+            file.CopyTo(target);
+        }
+        if (!copySubDirs) return;
+        foreach (var inner in source.EnumerateDirectories()) DirectoryCopy(inner.FullName, Path.Combine(destDirName, inner.Name), true);
+    }
 
     static string pathOf(string commandName, string domain) => $"{PATH}{domain}/{commandToFileName(commandName)}";
 

@@ -9,6 +9,9 @@ public static class LocalDataProcessor
     public const string DOMAIN_COMMANDS = "commands";
     public const string DOMAIN_LEVELS = "levels";
 
+    /// <summary>What goes into the digest of a file, and which only the game and the server know.</summary>
+    public static string KEY => IntegrityKey.value;
+
     /// <summary>Whether anything is saved, and whole answers are given back.</summary>
     public static bool enabled;
 
@@ -33,7 +36,7 @@ public static class LocalDataProcessor
     public static string? forceGetRawResponce(string commandName, bool embed) =>
         LocalDataHelper.readResponse(commandName, DOMAIN_COMMANDS, embed)?.json;
 
-    public static string calcKey(string data) => Md5Extension.encode(IntegrityKey.value + data);
+    public static string calcKey(string data) => Md5Extension.encode(KEY + data);
 
     /// <summary>Deletes everything that was saved.</summary>
     public static void resetCache()

@@ -130,7 +130,7 @@ public partial class ApiConnector
     /// <returns>Whether this one can't go on.</returns>
     protected virtual bool checkResponseForSoftUpdate(ValueMap data)
     {
-        foreach (var place in new[] { data, data.part(RESPONSE) })
+        foreach (var place in new[] { data, data.response() })
         {
             if (place?.ContainsKey(PopupGameUpdate.TYPE_FLASH_RELOAD) == true)
             {
@@ -166,7 +166,7 @@ public partial class ApiConnector
     /// <returns>The calls for which the server had no answer.</returns>
     List<MethodQueueNode> processBatch(List<MethodQueueNode> children, ValueMap answer)
     {
-        var items = answer.items(RESPONSE) ?? answer.part(RESPONSE)?.items("commands") ?? [];
+        var items = answer.items(RESPONSE) ?? answer.response()?.items("commands") ?? [];
         List<MethodQueueNode> unanswered = [];
         for (var i = 0; i < children.Count; i++)
         {

@@ -43,7 +43,7 @@ public class ConnectionAppearController(ApiConnector apiConnector)
 
     public virtual void onMobileLogin(ValueMap answer)
     {
-        if (answer.part("response") is not { } parameters) return;
+        if (answer.response() is not { } parameters) return;
 
         var config = ApplicationConfig.getInstance();
         config.init(parameters);

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using Platform;
 using Xunit;
 
 namespace pellatrove.localProgress;
@@ -93,6 +94,23 @@ public sealed class DamagedSavesTests : OfflineTestBase
     }
 
     [Fact]
+    public void Saves_follow_a_folder_that_has_moved()
+    {
+        win(1);
+        using var empty = new TemporaryFolders();
+        Host.Folders = new MovedFolders(empty.Saves, Host.Folders.Saves);
+        // An earlier try was cut off.
+        Directory.CreateDirectory(Path.Combine(empty.Saves, "localData.new", "commands"));
+        foreach (var level in new[] { 2, 3 })
+        {
+            LocalDataHelper.fixAndroidSaveData();
+            start();
+            Assert.Equal((level, 4 - level), progress);
+            win(level);
+        }
+    }
+
+    [Fact]
     public void A_deleted_player_doesnt_come_back()
     {
         win(1);
@@ -101,5 +119,10 @@ public sealed class DamagedSavesTests : OfflineTestBase
         closeAndStart();
         Assert.Equal((1, 3), progress);
         Assert.Equal(20, repository.user.currency.coins);
+    }
+
+    sealed class MovedFolders(string saves, string old) : Folders(saves), IFolders
+    {
+        public string OldSaves => old;
     }
 }

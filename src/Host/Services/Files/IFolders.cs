@@ -8,6 +8,9 @@ public interface IFolders
     /// <summary>The folder under which saves and downloads lie. It exists, unless the disk is read-only.</summary>
     string Saves { get; }
 
+    /// <summary>Where the first versions had their saves; on a computer the same folder.</summary>
+    string OldSaves => Saves;
+
     /// <summary>The folder under which log files lie; on a computer the same one.</summary>
     string Logs { get; }
 

@@ -198,7 +198,7 @@ public class LocalSyncProcessor
     /// <returns>Whether a record is another one now.</returns>
     bool merge(ValueMap diff, string kind, Func<int, ValueMap> recordOf, ref bool isForgotten)
     {
-        Cc.log($"applyDiff :: {kind}s.");
+        if (diff.ContainsKey(kind + "s")) Cc.log($"applyDiff :: {kind}s.");
         var isChanged = false;
         foreach (var news in diff.parts(kind + "s"))
         {

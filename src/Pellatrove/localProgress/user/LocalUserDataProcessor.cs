@@ -91,8 +91,14 @@ public class LocalUserDataProcessor : ISingleton
         if (!isUnsaved) return;
 
         sync.beforeSaving();
-        if (LocalUserSave.write(userData!, levelsArr, levelsChanged)) userChanged = levelsChanged = false;
+        if (levelsChanged) flushLevels();
+        else flushUser();
     }
+
+    protected virtual void flushUser() => userChanged = !LocalUserSave.write(userData!, levelsArr, levelsChanged: false);
+
+    /// <summary>The rest goes with the levels: the two must be of one save.</summary>
+    protected virtual void flushLevels() => userChanged = levelsChanged = !LocalUserSave.write(userData!, levelsArr, levelsChanged: true);
 
     public virtual void applyRewards(List<Reward> rewards)
     {

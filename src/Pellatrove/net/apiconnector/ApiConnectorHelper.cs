@@ -32,11 +32,7 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
         if (!_requestFactory.hasApiUrl || _apiConnector.mode == ApiConnector.OFFLINE) return;
 
         var item = add(method, request, id);
-        item.addEventListener(Event.COMPLETE, _ =>
-        {
-            if (isTaken(item.content)) method.onImmediatelySent();
-        });
-        item.addEventListener(Event.COMPLETE, remove);
+        item.addEventListener(Event.COMPLETE, @event => onResponseFromImmediately(@event, method));
         item.addEventListener(ErrorEvent.ERROR, remove, priority: FIRST);
         _loader.loadNow(id);
     }
@@ -59,6 +55,12 @@ public class ApiConnectorHelper(ApiConnector apiConnector, string id)
     {
         if (_current != null) _loader.removeItem(_current);
         _current = null;
+    }
+
+    public virtual void onResponseFromImmediately(Event @event, ImmediatelyMethod method)
+    {
+        if (isTaken(((ILoadingItem)@event.target!).content)) method.onImmediatelySent();
+        remove(@event);
     }
 
     public virtual void onResponse(Event @event)

@@ -3,8 +3,10 @@ using System.Collections.Generic;
 using System.Globalization;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.domain.answers;
+using pellatrove.game.quests;
 using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
@@ -149,6 +151,8 @@ public class MethodLevelEnd : Method
 
     static readonly TimeSpan DAY = TimeSpan.FromDays(1);
 
+    [Injected] protected QuestManager _quest;
+
     /// <summary>The result, while the server's answer is awaited. If none comes, this is the answer.</summary>
     ValueMap? _cachedResponse;
 
@@ -185,6 +189,17 @@ public class MethodLevelEnd : Method
         map["combineBonusCount"] = _params.combineBonusCount;
         map["failGoalMissed"] = _params.failGoalMissed;
         map["failCombMissed"] = _params.failCombMissed;
+        if (_params.quest != null) map["quest"] = _params.quest;
+    }
+
+    [AfterInjection]
+    public virtual void initialize() => addQuestData(_params!);
+
+    /// <summary>Takes along what the level has brought for the player's quest.</summary>
+    public virtual void addQuestData(MethodParams @params)
+    {
+        var progress = _quest.getPostLevelItems().ConvertAll<object?>(static item => item.questData.retrieveData());
+        if (progress.Count > 0) @params.quest = JsonExtension.toJson(progress);
     }
 
     public override ValueMap? emulateServerResponse()

@@ -40,8 +40,12 @@ public class Methods
 
     public static Method makeLevelClose(int level) => new MethodLevelClose(level);
 
-    public static Method makeLevelEnd(int lv, int scores, int star, bool completed, int testAB) =>
-        new MethodLevelEnd(lv, scores, star, completed, testAB);
+    public static Method makeLevelEnd(int lv, int scores, int star, bool completed, int testAB)
+    {
+        var end = new MethodLevelEnd(lv, scores, star, completed, testAB);
+        injector?.injectInto(end);
+        return end;
+    }
 
     public static Method makeLocationRequirements(string network, int locationId) => new MethodLocationRequirements(network, locationId);
     public static Method makeLocationOpen(int locationId) => new MethodLocationOpen(locationId);

@@ -41,7 +41,7 @@ public class MethodUserGet : Method
     public override void checkServerResponse(ValueMap data)
     {
         var store = LocalUserDataProcessor.getInstance();
-        var isAhead = data.part("response") is { } player && store.sync.keepProgress(player);
+        var isAhead = data.response() is { } player && store.sync.keepProgress(player);
         store.loadFromResponse(data, updateLocalData: true);
         if (!isAhead) return;
 
@@ -117,7 +117,7 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
 
         void onBelongings(ValueMap answer)
         {
-            if (answer.part("response") is { } server) LocalUserDataProcessor.getInstance().sync.meet(server);
+            if (answer.response() is { } server) LocalUserDataProcessor.getInstance().sync.meet(server);
             call(new MethodUserSync(forceSync: false), callback);
         }
     }
@@ -126,13 +126,13 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
     /// <returns>What that is, as <see cref="LocalSyncProcessor.applyDiff"/> says it; 0 for nothing.</returns>
     public static int applyAnswer(ValueMap answer)
     {
-        var payload = answer.ContainsKey("response") ? answer.part("response") : answer;
+        var payload = answer.ContainsKey("response") ? answer.response() : answer;
         if (payload?.part("diff") is not { } diff) return 0;
 
         var store = LocalUserDataProcessor.getInstance();
         var found = store.sync.applyDiff(diff);
         store.flush();
-        if (store.loadFromLocalData()?.part("response") is { } player) Repository.getInstance().setUser(player);
+        if (store.loadFromLocalData()?.response() is { } player) Repository.getInstance().setUser(player);
         return found;
     }
 
@@ -158,7 +158,7 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
         if (data.ContainsKey("response")) LocalUserDataProcessor.getInstance().sync.makeSynced(_dataToSync ?? []);
     }
 
-    static ValueMap? readChanges() => LocalUserDataProcessor.getInstance().loadFromLocalDataForSync()?.part("response");
+    static ValueMap? readChanges() => LocalUserDataProcessor.getInstance().loadFromLocalDataForSync()?.response();
 }
 
 /// <summary>Copies another player over this one, for developers.</summary>

@@ -54,14 +54,14 @@ public class MethodMobileLogin : Method
         if (isOnline()) return null;
         if (LocalDataProcessor.getSavedResponse(SAVED) is not { } answer)
             throw new Error("No config.flashVars response ! Use Game->Resource Downloader to get dynamic resources");
-        if (answer.part("response") is { } parameters) parameters["lang"] = _params!.lang;
+        if (answer.response() is { } parameters) parameters["lang"] = _params!.lang;
         return answer;
     }
 
     /// <summary>An answer with which the game couldn't start again is not kept.</summary>
     public override void checkServerResponse(ValueMap data)
     {
-        if (!data.ContainsKey("error") && data.part("response") is { } parameters
+        if (!data.ContainsKey("error") && data.response() is { } parameters
             && parameters.text(ApplicationConfig.API_HOST) is { Length: > 0 } && parameters.flag(ApplicationConfig.MOBILE))
             LocalDataProcessor.updateSavedResponse(SAVED, withoutToken(data, parameters));
         else
@@ -134,7 +134,7 @@ public class MethodConfigGame : Method
 
     public override void checkServerResponse(ValueMap data)
     {
-        if (data.ContainsKey("error") || data.part("response") == null) Cc.warnch(method, "Bad data recieved");
+        if (data.ContainsKey("error") || data.response() == null) Cc.warnch(method, "Bad data recieved");
         else Delayed.call2(0, keepIfUsed, data, Repository.getInstance().gameConfig);
     }
 

@@ -120,7 +120,7 @@ public class MethodCheckVideoReward(string provider, string item, string transac
     public override ValueMap? emulateServerResponse()
     {
         var answer = base.emulateServerResponse();
-        if (answer?.part("response") is { } given) given["offline"] = true;
+        if (answer?.response() is { } given) given["offline"] = true;
         return answer;
     }
 

@@ -6,7 +6,8 @@ namespace quorlin.platform;
 /// <summary>What the game asks about the computer it runs on.</summary>
 public static class PlatformUtil
 {
-    public static string enginePersistentDataPath => Host.Folders.Saves;
+    /// <summary>The folder in which older versions kept their saves.</summary>
+    public static string enginePersistentDataPath => Host.Folders.OldSaves;
 
     /// <summary>The folder for saves and downloads.</summary>
     public static string internalPersistentDataPath => Host.Folders.Saves;

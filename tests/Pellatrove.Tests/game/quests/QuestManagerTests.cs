@@ -2,8 +2,11 @@ using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.domain;
+using pellatrove.domain.answers;
 using pellatrove.game.events;
 using pellatrove.game.quests.list;
+using pellatrove.misc;
+using pellatrove.net.methods;
 using pellatrove.state;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
@@ -42,7 +45,8 @@ public sealed class QuestManagerTests : PlayerTestBase
         move(counter);
         move(counter);
         Assert.Equal((100, 1), (count(1), news.Count));
-        Assert.Equal([1, 2], manager.getPostLevelItems().Select(static item => item.questData.id));
+        Assert.Equal("""[{"id":1, "count":100}, {"id":2, "count":1}]""", reported());
+        Assert.Null(reported());
 
         user.updateData(data("""{"ended":{"level":2,"completed":1}}"""));
         user.addLevel(data("""{"level":3}"""));
@@ -53,6 +57,17 @@ public sealed class QuestManagerTests : PlayerTestBase
 
         int count(int id) => user.quest.tasks![id - 1].count;
         static void move(LevelCounter counter) => repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_FIELD, counter));
+
+        string? reported()
+        {
+            injector.MapValue(manager);
+            Methods.injector = injector;
+            var end = Methods.makeLevelEnd(2, 100, 1, completed: true, 0);
+            Methods.injector = null;
+            var sent = new ValueMap();
+            end.addParamsIntoDictionary(sent);
+            return sent.text("quest");
+        }
     }
 
     [Fact]
