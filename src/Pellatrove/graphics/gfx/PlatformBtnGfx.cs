@@ -1,9 +1,9 @@
 using System;
 using pellatrove.game;
 using pellatrove.game.stonesComponents;
+using pellatrove.graphics.layers.motion;
 using pellatrove.graphics.pools;
 using pellatrove.misc;
-using pellatrove.ui.constructor.fonts;
 using quorlin.text;
 using rigwell.events;
 
@@ -24,14 +24,7 @@ public class PlatformBtnGfx : ArmatureGfx
     protected PlatformTriggerData? _data;
     protected int _level = -1;
     protected string _defaultLayer = "";
-    protected readonly TextField _textFied = createNumber();
-
-    static TextField createNumber()
-    {
-        var field = new TextField(40, 32, "", BitmapFontsManager.getInstance()!.defaultFont, NUMBER_SIZE, NUMBER_COLOR);
-        field.alignPivot("center", "center");
-        return field;
-    }
+    protected readonly TextField _textFied = MotionPortalInView.create(NUMBER_SIZE, NUMBER_COLOR);
 
     public virtual PlatformTriggerData? platformTrigger { set => _data = value; }
 

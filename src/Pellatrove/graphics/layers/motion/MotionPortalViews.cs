@@ -34,9 +34,17 @@ public class MotionPortalInView : MotionView
 
     protected void addNumber(float size, uint color, float x, float y)
     {
-        _textFied = new TextField(80, 40, "", BitmapFontsManager.getInstance()!.defaultFont, size, color) { x = x, y = y };
-        _textFied.alignPivot("center", "center");
+        _textFied = create(size, color);
+        (_textFied.x, _textFied.y) = (x, y);
         addChild(_textFied);
+    }
+
+    /// <summary>A number that is held by its middle.</summary>
+    public static TextField create(float size, uint color)
+    {
+        var field = new TextField(80, 40, "", BitmapFontsManager.getInstance()!.defaultFont, size, color);
+        field.alignPivot("center", "center");
+        return field;
     }
 
     public override void updateView()
