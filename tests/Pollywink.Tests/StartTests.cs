@@ -79,6 +79,16 @@ public sealed class StartTests : IDisposable
         Assert.Equal([16, 34, 52], seen);
     }
 
+    [Fact]
+    public void TheWholeBarIsSeenInNarrowWindows()
+    {
+        step(1);
+        Host.Resize(360, 900);
+        step(1);
+        var bar = Quorlin.current!.root.withAllInside().OfType<BaseQuorlinProgressBar>().Single().getBounds(Quorlin.current.root);
+        Assert.True(bar.left >= 0 && bar.right <= 360, $"{bar}");
+    }
+
     /// <summary>An error leaves the player one way, which leads back into the game. What he has just won is still his.</summary>
     [Fact]
     public void AfterAnErrorTheGameBeginsAnew()

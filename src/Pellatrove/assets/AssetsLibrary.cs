@@ -5,7 +5,6 @@ using pellatrove.quorlin;
 using pellatrove.quorlin.animation;
 using pellatrove.sound;
 using pellatrove.ui;
-using pellatrove.utils;
 using quorlin.textures;
 using rigwell.factories;
 using rigwell.textures;
@@ -167,8 +166,7 @@ public class AssetsLibrary : EventDispatcher, IDisposableAsset
     public virtual void registerAtlasFromAsset(IAssetWrapper wrapper, string atlasFileName)
     {
         _processingFilesCount++;
-        TextureLoadHelper.loadTexture(wrapper, atlasFileName, texture =>
-            internalRegisterAtlas(QuorlinAssetBuilder.buildAtlas(texture, wrapper.getText(atlasFileName + ".xml"))));
+        TextureLoadHelper.loadTexture(wrapper, atlasFileName, new AtlasRegistratorHelper(this, wrapper, atlasFileName).onTextureLoaded);
     }
 
     public virtual void internalRegisterAtlas(TextureAtlas atlas)

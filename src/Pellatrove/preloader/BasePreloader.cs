@@ -115,6 +115,7 @@ public abstract partial class BasePreloader : NativePreloader
             _back.y = (float)(height - _back.height) * 0.5f;
         }
         if (_progressBar == null) return;
+        _progressBar.fit(1, width);
         _progressBar.x = (float)(width - _progressBar.width) * 0.5f;
         _progressBar.y = (float)(height - BAR_HEIGHT);
     }

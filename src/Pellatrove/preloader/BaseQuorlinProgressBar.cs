@@ -30,6 +30,13 @@ public abstract class BaseQuorlinProgressBar : DisplayObjectContainer, IAnimatab
         }
     }
 
+    /// <param name="room">Where the bar would be wider, it is made smaller: its ends must be seen.</param>
+    public void fit(float scale, double room)
+    {
+        scaleX = scaleY = 1;
+        scaleX = scaleY = (float)Math.Min(scale, room / width);
+    }
+
     public virtual void advanceTime(float time)
     {
         if (_progress == _newProgress) return;

@@ -45,23 +45,25 @@ public class ZipAssetWrapper : IAssetWrapper
         return reader.ReadToEnd();
     }
 
-    public virtual byte[]? getBytes(string path) => getEntryStream(path).ToArray();
+    public virtual byte[]? getBytes(string path) => getEntry(path);
 
     /// <summary>What is no picture gives a small blank one, and a warning.</summary>
     public virtual void getBitmapData(string path, Action<NativeTextureWrapper?> callback)
     {
-        var make = _decoded?.takePicture(path) ?? Picture.Prepare(getBytes(path)!, path);
+        var make = _decoded?.takePicture(path) ?? Picture.Prepare(getEntry(path), path);
         callback(NativeTextureWrapper.getTextureWrapper(make()));
     }
 
     /// <summary>The archive's skeleton, if it was read before.</summary>
     public RigwellData? takeSkeleton() => _decoded?.takeSkeleton();
 
-    public virtual SoundExt? getSound(string path) => Clip.Read(getBytes(path)!) is { } clip ? new SoundExt(clip) : null;
+    public virtual SoundExt? getSound(string path) => Clip.Read(getEntry(path)) is { } clip ? new SoundExt(clip) : null;
 
     public virtual List<string> getFileList() => _zip!.Entries.Select(entry => entry.FullName).ToList();
 
-    /// <summary>Empty when there is no such file.</summary>
+    /// <summary>Empty when there is no such file; so with the other one.</summary>
+    public virtual byte[] getEntry(string path) => getEntryStream(path).ToArray();
+
     public virtual MemoryStream getEntryStream(string path)
     {
         var content = new MemoryStream();

@@ -42,11 +42,7 @@ public class SoundManager : IAnimatable
     /// <summary>A video has the player's ear.</summary>
     protected bool _musicMuted;
 
-    public SoundManager()
-    {
-        (soundPlayblack.mMusicVolume, soundPlayblack.mSoundVolume, soundPlayblack.mJingleVolume) =
-            (musicVolumeSetting, effectVolumeSetting, jingleVolumeSetting);
-    }
+    public SoundManager() => soundPlayblack.initialize(musicVolumeSetting, effectVolumeSetting, jingleVolumeSetting);
 
     /// <summary>Setting it keeps it for the next start; so with the music's.</summary>
     public virtual bool soundEnable
@@ -94,13 +90,7 @@ public class SoundManager : IAnimatable
         joinJuggler(_soundEnable);
     }
 
-    public virtual void saveSettings()
-    {
-        var settings = LocalData.getInstance();
-        settings.setInt(LocalData.MUSIC_TOGGLE, _musicEnable ? 0 : 1);
-        settings.setInt(LocalData.SOUND_TOGGLE, _soundEnable ? 0 : 1);
-        settings.flush();
-    }
+    public virtual void saveSettings() => soundPlayblack.saveSettings(_soundEnable, _musicEnable);
 
     // Sounds
 
@@ -226,6 +216,9 @@ public class SoundManager : IAnimatable
         _waitJingles.Clear();
     }
 
+    /// <summary>One of these jingles is to be heard.</summary>
+    public virtual bool hasPlayingOneOfSoundsNow(IReadOnlyCollection<string> ids) => _waitJingles.Exists(jingle => ids.Contains(jingle.id));
+
     /// <summary>Comes at the jingle's end, also when it was stopped before. Another one may still be playing.</summary>
     protected virtual void setMusicVolumeBack(Action? onComplete, PlayedSound played)
     {
@@ -264,7 +257,7 @@ public class SoundManager : IAnimatable
 
     void fadeMusic(float volume, float seconds)
     {
-        soundPlayblack.mMusicVolume = volume;
+        soundPlayblack.setMusicVolume(volume);
         soundPlayblack.fade(_lastMusic, seconds, volume);
     }
 

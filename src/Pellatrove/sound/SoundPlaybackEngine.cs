@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using corvant;
 using corvant.data;
+using pellatrove.domain;
 using pellatrove.game;
 using Platform;
 
@@ -14,6 +15,20 @@ public class SoundPlaybackEngine
 
     protected readonly Dictionary<string, ChanellWrapper> mChanells = [];
     protected readonly ChanellWrapper mSoundSource = new(Host.Sound.NewChannel());
+
+    public virtual void initialize(float musicVolume, float soundVolume, float jingleVolume) =>
+        (mMusicVolume, mSoundVolume, mJingleVolume) = (musicVolume, soundVolume, jingleVolume);
+
+    /// <summary>For the next music: what plays already is faded.</summary>
+    public virtual void setMusicVolume(float volume) => mMusicVolume = volume;
+
+    public virtual void saveSettings(bool isSoundOn, bool isMusicOn)
+    {
+        var settings = LocalData.getInstance();
+        settings.setInt(LocalData.MUSIC_TOGGLE, isMusicOn ? 0 : 1);
+        settings.setInt(LocalData.SOUND_TOGGLE, isSoundOn ? 0 : 1);
+        settings.flush();
+    }
 
     public virtual void playSound(SoundExt sound) => mSoundSource.channel.PlayOnce(sound.clip, mSoundVolume);
 

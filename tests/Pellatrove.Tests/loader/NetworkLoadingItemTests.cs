@@ -66,7 +66,8 @@ public class NetworkLoadingItemTests
         using var test = new LoadingFixture();
         var call = new MemoryWebCall { Done = false };
         test.web.Answer = (_, _) => call;
-        var source = new NativeNetworkLoaderImpl("test");
+        var source = new NativeNetworkLoader("test");
+        Assert.False(source.hasLib("http://a"));
         source.start(1);
         var (first, second) = (source.addLoadItem(new RequestData("http://a")), source.addLoadItem(new RequestData("http://a")));
         listen(first);

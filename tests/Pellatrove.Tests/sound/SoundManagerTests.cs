@@ -97,6 +97,7 @@ public sealed class SoundManagerTests : IDisposable
         at(0.2f, 0, QUICK);
         at(0.5f, 0, 0);
         play("b");
+        Assert.Equal((false, true), (_sounds.hasPlayingOneOfSoundsNow(["a"]), _sounds.hasPlayingOneOfSoundsNow(["a", "b"])));
         at(1.5f, 0, 0);
         at(2.4f, 0, 0);
         Assert.Equal(["a 1.5"], ended);

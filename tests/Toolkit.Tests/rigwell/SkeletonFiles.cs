@@ -1,9 +1,9 @@
 using System;
 using System.IO;
-using System.IO.Compression;
 using System.Linq;
 using System.Text.Json;
 using ContentBuild.Packs;
+using rigwell.factories;
 using rigwell.objects;
 using rigwell.objects.amfReader;
 
@@ -17,13 +17,8 @@ static class SkeletonFiles
     public static ByteInput open(string json) => plain(write(json));
 
     /// <summary>The file before it is compressed.</summary>
-    public static byte[] write(string json)
-    {
-        var file = new MemoryStream(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
-        var bytes = new MemoryStream();
-        new ZLibStream(file, CompressionMode.Decompress).CopyTo(bytes);
-        return bytes.ToArray();
-    }
+    public static byte[] write(string json) =>
+        ExtQuorlinFactory.decompressBytes(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
 
     /// <summary>Bytes that aren't compressed.</summary>
     public static ByteInput plain(params byte[] bytes) => new AmfCompressedInput(new MemoryStream(bytes));

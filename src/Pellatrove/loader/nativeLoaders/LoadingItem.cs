@@ -58,7 +58,7 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     {
         if (_loading)
         {
-            log($"You are trying to load {address} several times", LogKind.Warning);
+            log($" You are trying to load {address} several times", LogKind.Warning);
             return;
         }
         (_loading, _loaded) = (true, false);

@@ -65,12 +65,12 @@ public static partial class LocalResourceManager
 
     static ValueMap versions()
     {
-        if (_readFrom != VERSIONS) (_readFrom, _savedVersions) = (VERSIONS, readVersions());
+        if (_readFrom != VERSIONS) (_readFrom, _savedVersions) = (VERSIONS, loadVersions());
         return _savedVersions;
     }
 
     /// <summary>Without a readable table, files count as those of an unknown version.</summary>
-    static ValueMap readVersions()
+    static ValueMap loadVersions()
     {
         try
         {

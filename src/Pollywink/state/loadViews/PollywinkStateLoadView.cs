@@ -71,7 +71,8 @@ public class PollywinkStateLoadView : ILoadView
         var screen = Repository.getInstance();
         var (width, height) = (screen.stageWidth, screen.stageHeight);
         var scale = Math.Max(width / picture.width, height / picture.height);
-        back.scaleX = back.scaleY = progressBar.scaleX = progressBar.scaleY = scale;
+        back.scaleX = back.scaleY = scale;
+        progressBar.fit(scale, width);
         (back.x, back.y) = ((width - picture.width * scale) / 2, (height - picture.height * scale) / 2);
         (progressBar.x, progressBar.y) = ((width - progressBar.width) / 2, height - BAR_BOTTOM * scale);
     }

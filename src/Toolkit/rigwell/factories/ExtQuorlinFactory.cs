@@ -20,6 +20,15 @@ public class ExtQuorlinFactory : EngineFactory
             textureAtlas = textureAtlas,
         });
 
-    public static AmfCompressedInput createInput(byte[] bytes) =>
-        new(new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress));
+    public static AmfCompressedInput createInput(byte[] bytes) => new(inflate(bytes));
+
+    /// <summary>Everything at once, as files that are known to be small may be read.</summary>
+    public static byte[] decompressBytes(byte[] input)
+    {
+        var bytes = new MemoryStream();
+        inflate(input).CopyTo(bytes);
+        return bytes.ToArray();
+    }
+
+    static ZLibStream inflate(byte[] bytes) => new(new MemoryStream(bytes), CompressionMode.Decompress);
 }
