@@ -236,7 +236,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public override void dispose()
     {
         Delayed.killTweensOf(getElement("PopupCanvas.ButtonAsk.LifesIcon"));
-        Delayed.killCallsTo(animateOpenFriendsPanel);
         stopLives();
         base.dispose();
     }

@@ -173,7 +173,6 @@ public class LevelStartDialog : DialogWindowWithTopList
     {
         Delayed.killCallsTo(playStarsAnimation);
         Delayed.killCallsTo(animateStar);
-        Delayed.killCallsTo(animateOpenFriendsPanel);
         base.dispose();
     }
 }

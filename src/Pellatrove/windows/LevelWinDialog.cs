@@ -175,7 +175,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         _isDialogReady = false;
         _buttonClose?.removeEventListener(Event.TRIGGERED, onCloseClick);
         _buttonPlay.removeEventListener(Event.TRIGGERED, onPlayClick);
-        stopAnimations();
+        Delayed.killCallsTo(animateStar);
         _repository.dispatchUserUpdate();
         lookForOvertaken();
         if (_friendDialogData?.friendInfo != null) _dialogManager!.createWindow(DialogList.BEST_RESULT_DIALOG, _friendDialogData);
@@ -185,15 +185,9 @@ public partial class LevelWinDialog : DialogWindowWithTopList
 
     public override void close()
     {
-        stopAnimations();
+        Delayed.killCallsTo(animateStar);
         Delayed.killCallsTo(close);
         base.close();
-    }
-
-    void stopAnimations()
-    {
-        Delayed.killCallsTo(animateStar);
-        Delayed.killCallsTo(animateOpenFriendsPanel);
     }
 
     int bestScore() => _user.findLevel(_level)?.scores ?? 0;

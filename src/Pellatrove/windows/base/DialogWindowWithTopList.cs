@@ -52,6 +52,7 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
     public virtual void animateCloseFriendsPanel()
     {
         touchable = false;
+        Delayed.killCallsTo(animateOpenFriendsPanel);
         _openTween?.kill();
         if (_topList != null) slide(_desiredXPosForTopList - (float)DISTANCE_OPEN_CLOSE_ANIMATION, 0, null);
         Delayed.call0((float)DELAY_BEFORE_ANIMATION, close);
@@ -89,6 +90,7 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
     {
         _openTween?.kill();
         if (_topList != null) TweenLite.killTweensOf(_topList);
+        Delayed.killCallsTo(animateOpenFriendsPanel);
         Delayed.killCallsTo(close);
         base.dispose();
     }
