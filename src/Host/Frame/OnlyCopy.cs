@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using System.Threading;
 
 namespace Platform;
 
@@ -8,7 +9,7 @@ namespace Platform;
 /// <remarks>Whoever starts a second one sees the first come to the front.</remarks>
 sealed class OnlyCopy : IDisposable
 {
-    const double SecondsBetweenLooks = 0.5;
+    const double SecondsBetweenLooks = 0.5, LongestWait = 10;
 
     readonly FileStream? _held;
     readonly string _call;
@@ -20,6 +21,29 @@ sealed class OnlyCopy : IDisposable
     internal static OnlyCopy? TryBe(string folder)
     {
         var call = Path.Combine(folder, "called");
+        if (Hold(folder, call) is { } only)
+            return only;
+        try
+        {
+            File.WriteAllBytes(call, []);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, copies can't hurt each other.
+            return new OnlyCopy(null, call);
+        }
+        // A copy that is just being closed hears no call. It soon makes room.
+        for (var since = Stopwatch.GetTimestamp(); File.Exists(call) && Stopwatch.GetElapsedTime(since).TotalSeconds < LongestWait;)
+        {
+            Thread.Sleep(50);
+            if (Hold(folder, call) is { } next)
+                return next;
+        }
+        return null;
+    }
+
+    static OnlyCopy? Hold(string folder, string call)
+    {
         try
         {
             Directory.CreateDirectory(folder);
@@ -31,12 +55,10 @@ sealed class OnlyCopy : IDisposable
         }
         catch (UnauthorizedAccessException)
         {
-            // Where nothing can be written, copies can't hurt each other.
             return new OnlyCopy(null, call);
         }
         catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
         {
-            App.Guard(() => File.WriteAllBytes(call, []));
             return null;
         }
     }

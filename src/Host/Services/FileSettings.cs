@@ -101,7 +101,7 @@ public sealed class FileSettings : MemorySettings
         catch (JsonException e)
         {
             var aside = _path + ".damaged";
-            File.Move(_path, aside, overwrite: true);
+            App.Guard(() => File.Move(_path, aside, overwrite: true));
             Host.Log.Write(LogKind.Warning, $"The settings in {_path} are damaged ({e.Message}). They lie in {aside} now, and new ones begin.");
             return _read = true;
         }

@@ -1,24 +1,38 @@
+using System;
 using System.IO;
 using System.Threading;
+using System.Threading.Tasks;
 using Xunit;
 
 namespace Platform;
 
-public class OnlyCopyTests
+public sealed class OnlyCopyTests : IDisposable
 {
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
     [Fact]
-    public void ASecondCopyCallsTheFirstAndGivesWay()
+    public async Task ASecondCopyCallsTheFirstAndGivesWay()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        using (var first = OnlyCopy.TryBe(folder)!)
+        using var first = OnlyCopy.TryBe(_folder)!;
+        var second = Task.Run(() => OnlyCopy.TryBe(_folder));
+        Assert.True(SpinWait.SpinUntil(first.WasCalled, 5000));
+        Assert.Null(await second);
+        Thread.Sleep(600);
+        Assert.False(first.WasCalled());
+    }
+
+    [Fact]
+    public async Task ACopyThatIsBeingClosedMakesRoom()
+    {
+        Task<OnlyCopy?> second;
+        using (OnlyCopy.TryBe(_folder))
         {
-            Assert.Null(OnlyCopy.TryBe(folder));
-            Thread.Sleep(600);
-            Assert.True(first.WasCalled());
-            Thread.Sleep(600);
-            Assert.False(first.WasCalled());
+            second = Task.Run(() => OnlyCopy.TryBe(_folder));
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "called")), 5000));
         }
-        OnlyCopy.TryBe(folder)!.Dispose();
-        Directory.Delete(folder, recursive: true);
+        using var next = await second;
+        Assert.NotNull(next);
     }
 }
