@@ -50,7 +50,8 @@ public class FastBoneTimelineState : FastTimelineState
     public virtual void updateFade(float progress)
     {
         rewind();
-        var target = ((TransformFrame)_timelineData.frameList[0]).transform;
+        if (_timelineData.frameList is not [TransformFrame { transform: var target }, ..])
+            return;
         _transform.x = target.x * progress;
         _transform.y = target.y * progress;
         _transform.rotation = target.skewX * progress;

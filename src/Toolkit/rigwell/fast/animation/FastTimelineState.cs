@@ -33,8 +33,8 @@ public abstract class FastTimelineState
     {
         if (_timelineData.frameList.Length > 1)
             updateMultipleFrame(progress);
-        else if (!_isApplied)
-            updateSingleFrame();
+        else if (_timelineData.frameList is [var only] && !_isApplied)
+            updateSingleFrame(only);
     }
 
     /// <summary>Lets a timeline of one frame show it once more.</summary>
@@ -69,9 +69,8 @@ public abstract class FastTimelineState
     /// <param name="progress">From 0 to 1 and eased, on the way to the next frame.</param>
     protected abstract void updateTween(float progress);
 
-    void updateSingleFrame()
+    void updateSingleFrame(Frame frame)
     {
-        var frame = _timelineData.frameList[0];
         _isApplied = _isComplete = true;
         arriveAtFrame(frame);
         hold(frame);
