@@ -124,11 +124,11 @@ public class DataParserTests
     [Fact]
     public void AtlasesNameTheirRegions()
     {
-        var atlas = DataParser.parseTextureAtlasData(SkeletonFiles.open("""
+        var atlas = ObjectDataParserAmf.parseTextureAtlasDataFromBytes(SkeletonFiles.write("""
             {"name":"pictures","SubTexture":[
                 {"name":"a","x":1,"y":2,"width":3,"height":4.5,"frameX":-1,"frameWidth":9,"frameHeight":8,"rotated":"true"},
                 {"name":"b","frameWidth":9,"rotated":"True"}]}
-            """))!;
+            """));
         Assert.Equal("pictures", atlas.name);
         var (a, b) = (atlas.regions["a"], atlas.regions["b"]);
         Assert.Equal("Rectangle(1,2 3x4.5) Rectangle(-1,0 9x8) True", $"{a.region} {a.frame} {a.rotated}");

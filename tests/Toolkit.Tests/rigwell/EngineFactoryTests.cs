@@ -1,7 +1,9 @@
 using System;
 using System.Linq;
 using Platform;
+using quorlin;
 using quorlin.display;
+using rigwell.factories;
 using rigwell.fast;
 using rigwell.objects;
 using rigwell.textures;
@@ -141,6 +143,26 @@ public sealed class EngineFactoryTests : SkeletonTestBase
         twin.enableCache = true;
         twin.animation.gotoAndPlay("go");
         Assert.Equal(8, xOf(twin));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(64, 64)]
+    [InlineData(65, 128)]
+    public void SizesGrowToPowersOfTwo(int size, int expected) => Assert.Equal(expected, _factory.getNearest2N(size));
+
+    [Fact]
+    public void TheTesterPlaysFilesAsTheyLieInALibrary()
+    {
+        var tester = new Node("tester").Add<RigwellAnimationTester>();
+        tester.skeleton = SkeletonFiles.pack($$"""
+            {"name":"s","frameRate":25,"isGlobal":0,"armature":[{{armature("""{"name":"A"}""", SLOT, STILL)}}]}
+            """);
+        tester.atlas = SkeletonFiles.pack(ATLAS);
+        tester.texture = Picture.FromPixels(1, 1, new Rgba8[1]);
+        (tester.armatureName, tester.animationName) = ("doll", "go");
+        Host.Step();
+        Assert.Equal("FastMeshArmature", Quorlin.current!.stage.getChildAt(1).name);
     }
 
     [Fact]

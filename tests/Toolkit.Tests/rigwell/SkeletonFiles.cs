@@ -12,13 +12,15 @@ namespace Toolkit.Tests.rigwell;
 /// <summary>Skeleton and atlas files, made from the same thing in JSON.</summary>
 static class SkeletonFiles
 {
-    public static RigwellData readSkeleton(string json) => DataParser.parseData(open(json))!;
+    public static RigwellData readSkeleton(string json) => ObjectDataParserAmf.parseSkeletonDataBytes(write(json));
 
     public static ByteInput open(string json) => plain(write(json));
 
+    /// <summary>The file as it lies in a library.</summary>
+    public static byte[] pack(string json) => AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement));
+
     /// <summary>The file before it is compressed.</summary>
-    public static byte[] write(string json) =>
-        ExtQuorlinFactory.decompressBytes(AmfWriter.Write(toValue(JsonDocument.Parse(json).RootElement)));
+    public static byte[] write(string json) => ExtQuorlinFactory.decompressBytes(pack(json));
 
     /// <summary>Bytes that aren't compressed.</summary>
     public static ByteInput plain(params byte[] bytes) => new AmfCompressedInput(new MemoryStream(bytes));

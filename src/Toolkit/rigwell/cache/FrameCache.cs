@@ -9,4 +9,8 @@ public class FrameCache
 {
     public DBTransform globalTransform = new();
     public Matrix globalTransformMatrix = new();
+
+    /// <summary>Shares what another frame has.</summary>
+    public virtual void copy(FrameCache frameCache) =>
+        (globalTransform, globalTransformMatrix) = (frameCache.globalTransform, frameCache.globalTransformMatrix);
 }

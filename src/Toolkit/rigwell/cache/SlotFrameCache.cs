@@ -13,4 +13,11 @@ public class SlotFrameCache : FrameCache
 
     /// <summary>-1 for nothing.</summary>
     public int displayIndex = -1;
+
+    public override void copy(FrameCache frameCache)
+    {
+        base.copy(frameCache);
+        if (frameCache is SlotFrameCache frame)
+            (colorTransform, displayIndex) = (frame.colorTransform, frame.displayIndex);
+    }
 }

@@ -79,11 +79,7 @@ public abstract class BaseFactory : EventDispatcher
         armature.allowChange = allowChange;
         armature.setPartial(animationsArray != null);
         armature.buildFastBones(animationsArray);
-        if (armatureData.getSkinData(skinName) != null)
-        {
-            armature.setSkin(skinName);
-            armature.buildSlotsForAnimations(animationsArray, true);
-        }
+        buildFastSlots(armature, skinName, animationsArray);
         armature.advanceTime(0);
         return armature;
     }
@@ -95,10 +91,15 @@ public abstract class BaseFactory : EventDispatcher
     public virtual void readGfxObkect(GfxObject gfx)
     {
         var skeleton = gfx.skeletonData as RigwellData ?? DataParser.parseData(gfx.skeletonData) ?? throw new ArgumentError("No skeleton to read");
-        var atlas = generateTextureAtlas(gfx.textureAtlas, gfx.textureData);
-        addSkeletonData(skeleton);
-        addTextureAtlas(atlas, skeleton.name);
-        dispatchEvent(new Event(Event.COMPLETE));
+        var data = new DecompressedData
+        {
+            name = skeleton.name,
+            rigwellData = skeleton,
+            textureAtlasData = gfx.textureData,
+            textureAtlas = gfx.textureAtlas,
+        };
+        data.addEventListener(Event.COMPLETE, parseCompleteHandler);
+        data.DispatchCompleteEvent();
     }
 
     public abstract ITextureAtlas generateTextureAtlas(object? content, object? textureAtlasRawData);
@@ -119,19 +120,55 @@ public abstract class BaseFactory : EventDispatcher
     /// <inheritdoc cref="generateDisplay"/>
     public abstract object? generateMeshDisplay(ITextureAtlas textureAtlas, string fullName, float pivotX, float pivotY);
 
+    /// <summary>Finds the armature, and the skeleton that it belongs to.</summary>
+    /// <param name="rigwellDataName">None for the first skeleton that has the armature.</param>
+    /// <returns>Whether there is such a skeleton.</returns>
+    protected virtual bool fillBuildArmatureDataPackageArmatureInfo(string armatureName, string? rigwellDataName,
+        BuildArmatureDataPackage package)
+    {
+        rigwellDataName ??= rigwellDataDic.FirstOrDefault(entry => entry.Value.getArmatureDataByName(armatureName) != null).Key;
+        if (rigwellDataName == null || getSkeletonData(rigwellDataName) is not { } skeleton)
+            return false;
+        (package.rigwellDataName, package.rigwellData) = (rigwellDataName, skeleton);
+        package.armatureData = skeleton.getArmatureDataByName(armatureName);
+        return true;
+    }
+
+    /// <param name="fromTextureAtlasName">None for the skeleton's own.</param>
+    protected virtual void fillBuildArmatureDataPackageTextureInfo(string? fromTextureAtlasName, BuildArmatureDataPackage package) =>
+        package.textureAtlas = getTextureAtlas(fromTextureAtlasName ?? package.rigwellDataName!);
+
+    /// <summary>An armature without the skin stays without slots.</summary>
+    protected virtual void buildFastSlots(FastArmature armature, string? skinName, IReadOnlyList<string>? animationsArray)
+    {
+        if (armature.armatureData.getSkinData(skinName) == null)
+            return;
+        armature.setSkin(skinName);
+        armature.buildSlotsForAnimations(animationsArray, true);
+    }
+
+    /// <summary>Makes the atlas, and takes in both.</summary>
+    protected virtual void parseCompleteHandler(Event @event)
+    {
+        var data = (DecompressedData)@event.target!;
+        data.removeEventListener(Event.COMPLETE, parseCompleteHandler);
+        var atlas = generateTextureAtlas(data.textureAtlas, data.textureAtlasData);
+        addSkeletonData(data.rigwellData!);
+        addTextureAtlas(atlas, data.name);
+        data.dispose();
+        DispatchCompleteEvent();
+    }
+
     FastArmature? build(string armatureName, bool isMesh, IReadOnlyList<string>? animations, bool allowChange,
         string? skeletonName, string? atlasName, string? skinName)
     {
-        skeletonName ??= rigwellDataDic.FirstOrDefault(entry => entry.Value.getArmatureDataByName(armatureName) != null).Key;
-        if (skeletonName == null
-            || getSkeletonData(skeletonName) is not { } skeleton
-            || skeleton.getArmatureDataByName(armatureName) is not { } armature
-            || getTextureAtlas(atlasName ?? skeletonName) is not { } atlas)
-        {
-            return null;
-        }
-        return buildFastArmatureUsingArmatureDataFromTextureAtlas(
-            isMesh, skeleton, armature, atlas, skinName, animations, allowChange);
+        var package = new BuildArmatureDataPackage();
+        if (fillBuildArmatureDataPackageArmatureInfo(armatureName, skeletonName, package))
+            fillBuildArmatureDataPackageTextureInfo(atlasName, package);
+        return package is { rigwellData: { } skeleton, armatureData: { } armature, textureAtlas: { } atlas }
+            ? buildFastArmatureUsingArmatureDataFromTextureAtlas(
+                isMesh, skeleton, armature, atlas, skinName, animations, allowChange)
+            : null;
     }
 
     static void register<T>(Dictionary<string, T> registry, T value, string? name)

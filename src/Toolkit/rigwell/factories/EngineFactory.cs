@@ -1,3 +1,4 @@
+using System.Numerics;
 using quorlin.display;
 using quorlin.textures;
 using rigwell.engine;
@@ -48,6 +49,9 @@ public class EngineFactory : BaseFactory
         display.setTexture(texture, pivotX, pivotY);
         return display;
     }
+
+    /// <summary>The next power of two, for devices that want their textures so; the number itself if it is one.</summary>
+    public virtual int getNearest2N(int n) => (int)BitOperations.RoundUpToPowerOf2((uint)n);
 
     QuorlinTexture toTexture(object? content) => content switch
     {

@@ -12,13 +12,14 @@ public class ExtQuorlinFactory : EngineFactory
 {
     /// <summary>Reads a skeleton file and its atlas file, both as they lie in the library.</summary>
     /// <param name="skeleton">What was read from the first file before, if it was.</param>
-    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas, RigwellData? skeleton = null) =>
-        readGfxObkect(new GfxObject
-        {
-            skeletonData = (object?)skeleton ?? createInput(skeletonData),
-            textureData = createInput(textureData),
-            textureAtlas = textureAtlas,
-        });
+    public virtual void gfxParseFiles(byte[] skeletonData, byte[] textureData, QuorlinTexture textureAtlas, RigwellData? skeleton = null)
+    {
+        var gfx = new GfxObject { skeletonData = skeleton, textureAtlas = textureAtlas };
+        if (skeleton == null)
+            gfx.skeletonDataFromAmf(skeletonData);
+        gfx.textureDataFromAmf(textureData);
+        readGfxObkect(gfx);
+    }
 
     public static AmfCompressedInput createInput(byte[] bytes) => new(inflate(bytes));
 

@@ -30,12 +30,19 @@ public partial class FastArmature
     public virtual void buildFastBones(IReadOnlyList<string>? animations)
     {
         var needed = isFixed ? armatureData.getPartialData(animations!).avaliableDisplayObject : null;
+        initBoneList(needed?.Count ?? armatureData.boneDataList.Length);
         foreach (var data in armatureData.boneDataList)
         {
             if (needed == null || needed.ContainsKey(data.name))
                 addBone(FastBone.initWithBoneData(data), data.parent);
         }
     }
+
+    /// <summary>Makes room for so many bones.</summary>
+    public virtual void initBoneList(int length) => boneList.EnsureCapacity(length);
+
+    /// <summary>Makes room for so many slots.</summary>
+    public virtual void initSlotList(int length) => slotList.EnsureCapacity(length);
 
     /// <param name="parentName">A bone that isn't there counts as none.</param>
     public virtual void addBone(FastBone bone, string? parentName)
@@ -107,6 +114,7 @@ public partial class FastArmature
 
     void buildSlots(Dictionary<string, List<bool>>? used)
     {
+        initSlotList(isFixed ? used!.Count : armatureData.slotDataList.Length);
         foreach (var data in armatureData.slotDataList)
         {
             if (getBone(data.parent) == null || used != null && !allowChange && !used.ContainsKey(data.name))

@@ -126,6 +126,14 @@ public partial class FastArmature : EventDispatcher, ICacheableArmature
             boneList.ForEach(bone => bone.invalidUpdate());
     }
 
+    /// <summary>Puts parents before their children again, after a bone has been given another parent.</summary>
+    public virtual void sortBoneList()
+    {
+        List<FastBone> sorted = [.. boneList.OrderBy(levelOf)];
+        boneList.Clear();
+        boneList.AddRange(sorted);
+    }
+
     /// <summary>Has the slots put in order when the present update ends, or the next one.</summary>
     public virtual void invalidateSlotsZOrder() => _slotsZOrderChanged = true;
 
@@ -264,6 +272,8 @@ public partial class FastArmature : EventDispatcher, ICacheableArmature
         if (_slotsZOrderChanged)
             updateSlotsZOrder();
     }
+
+    static int levelOf(FastBone bone) => bone.parent == null ? 0 : levelOf(bone.parent) + 1;
 
     /// <remarks>Of slots with the same order, the first one lies in its place and the others below everything else.</remarks>
     FastSlot[] findStack()

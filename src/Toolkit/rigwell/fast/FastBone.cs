@@ -112,11 +112,12 @@ public class FastBone : FastDBObject
 
     public override void updateGlobal()
     {
-        _global.copy(_origin);
-        if (_timelineState != null)
-            _global.add(_timelineState._transform);
-        if (calculateParentTransform() is var (parent, matrix))
-            follow(parent, matrix);
+        calculateRelativeParentTransform();
+        if (calculateParentTransform() is { } parent)
+        {
+            follow(parent.parentGlobalTransform, parent.parentGlobalTransformMatrix);
+            parent.release();
+        }
         TransformUtil.transformToMatrix(_global, _globalTransformMatrix);
     }
 
@@ -148,6 +149,13 @@ public class FastBone : FastDBObject
                 frameLabel = frame.@event,
             });
         }
+    }
+
+    protected override void calculateRelativeParentTransform()
+    {
+        _global.copy(_origin);
+        if (_timelineState != null)
+            _global.add(_timelineState._transform);
     }
 
     void follow(DBTransform parent, Matrix matrix)

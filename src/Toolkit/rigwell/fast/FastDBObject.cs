@@ -83,13 +83,16 @@ public abstract class FastDBObject
         _parent = null;
     }
 
-    /// <summary>The parent, as far as this object follows it. Valid until the next object asks.</summary>
-    protected (DBTransform transform, Matrix matrix)? calculateParentTransform()
+    /// <summary>Gives it the place that it has beside its parent, before it follows that.</summary>
+    protected abstract void calculateRelativeParentTransform();
+
+    /// <summary>The parent, as far as this object follows it. To be released before the next object asks.</summary>
+    protected virtual ParentTransformObject? calculateParentTransform()
     {
         if (_parent == null || !(inheritTranslation || inheritRotation || inheritScale))
             return null;
         if (followsAllOf(_parent._global))
-            return (_parent._global, _parent._globalTransformMatrix);
+            return ParentTransformObject.helper.setTo(_parent._global, _parent._globalTransformMatrix);
 
         sFollowed.copy(_parent._global);
         if (!inheritTranslation)
@@ -99,7 +102,7 @@ public abstract class FastDBObject
         if (!inheritScale)
             sFollowed.scaleX = sFollowed.scaleY = 1;
         TransformUtil.transformToMatrix(sFollowed, sFollowedMatrix);
-        return (sFollowed, sFollowedMatrix);
+        return ParentTransformObject.helper.setTo(sFollowed, sFollowedMatrix);
     }
 
     bool followsAllOf(DBTransform parent) =>

@@ -146,16 +146,12 @@ public abstract class FastSlot : FastDBObject, ISlotCacheGenerator
 
     public override void updateGlobal()
     {
-        _global.copy(_origin);
-        if (_parent != null)
-        {
-            _global.x += _parent._tweenPivot.x;
-            _global.y += _parent._tweenPivot.y;
-        }
+        calculateRelativeParentTransform();
         TransformUtil.transformToMatrix(_global, _globalTransformMatrix);
-        if (calculateParentTransform() is not var (_, matrix))
+        if (calculateParentTransform() is not { } parent)
             return;
-        _globalTransformMatrix.concat(matrix);
+        _globalTransformMatrix.concat(parent.parentGlobalTransformMatrix);
+        parent.release();
         TransformUtil.matrixToTransform(_globalTransformMatrix, _global, true, true);
     }
 
@@ -320,6 +316,15 @@ public abstract class FastSlot : FastDBObject, ISlotCacheGenerator
         _colorTransform.greenMultiplier = greenMultiplier;
         _colorTransform.blueMultiplier = blueMultiplier;
         _isColorChanged = colorChanged;
+    }
+
+    protected override void calculateRelativeParentTransform()
+    {
+        _global.copy(_origin);
+        if (_parent == null)
+            return;
+        _global.x += _parent._tweenPivot.x;
+        _global.y += _parent._tweenPivot.y;
     }
 
     internal void applyColor(ColorTransformLite color, bool colorChanged) =>

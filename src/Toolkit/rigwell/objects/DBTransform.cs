@@ -73,18 +73,12 @@ public class DBTransform
     /// <summary>Brings both skews above -pi and up to pi.</summary>
     public virtual void normalizeRotation()
     {
-        skewX = normalize(skewX);
-        skewY = normalize(skewY);
+        skewX = TransformUtil.normalizeRotation(skewX);
+        skewY = TransformUtil.normalizeRotation(skewY);
     }
 
     public virtual string toString() =>
         FormattableString.Invariant($"x:{x} y:{y} skewX:{skewX} skewY:{skewY} scaleX:{scaleX} scaleY:{scaleY}");
 
     public override string ToString() => toString();
-
-    static float normalize(float angle)
-    {
-        var turned = (angle + MathF.PI) % (2 * MathF.PI);
-        return (turned > 0 ? turned : turned + 2 * MathF.PI) - MathF.PI;
-    }
 }

@@ -1,6 +1,4 @@
 using rigwell.objects.amfReader;
-using rigwell.objects.amfReader.atlas;
-using rigwell.objects.amfReader.skeleton;
 
 namespace rigwell.objects;
 
@@ -9,9 +7,9 @@ public static class DataParser
 {
     /// <summary>None for anything that isn't a <see cref="ByteInput"/>.</summary>
     public static RigwellData? parseData(object? rawData) =>
-        rawData is ByteInput input ? new SkeletonRootReader(new AmfReader(input)).readRecord() : null;
+        rawData is ByteInput input ? ObjectDataParserAmf.parseSkeletonDataInput(input) : null;
 
     /// <inheritdoc cref="parseData"/>
     public static TextureAtlasData? parseTextureAtlasData(object? textureAtlasData) =>
-        textureAtlasData is ByteInput input ? new AtlasRootReader(new AmfReader(input)).readRecord() : null;
+        textureAtlasData is ByteInput input ? ObjectDataParserAmf.parseTextureAtlasDataFromInput(input) : null;
 }

@@ -1,4 +1,5 @@
 using quorlin.textures;
+using rigwell.factories;
 
 namespace rigwell.utils;
 
@@ -13,4 +14,10 @@ public class GfxObject
 
     /// <summary>The picture that the atlas describes.</summary>
     public QuorlinTexture? textureAtlas;
+
+    /// <param name="bytes">The file as it lies in a library.</param>
+    public virtual void skeletonDataFromAmf(byte[] bytes) => skeletonData = ExtQuorlinFactory.createInput(bytes);
+
+    /// <inheritdoc cref="skeletonDataFromAmf"/>
+    public virtual void textureDataFromAmf(byte[] bytes) => textureData = ExtQuorlinFactory.createInput(bytes);
 }

@@ -36,6 +36,13 @@ public static class TransformUtil
         transform.scaleY = scaleYF ? scaleY : -scaleY;
     }
 
+    /// <summary>Brings any angle above -pi and up to pi.</summary>
+    public static float normalizeRotation(float radian)
+    {
+        var turned = (radian + MathF.PI) % DOUBLE_PI;
+        return (turned > 0 ? turned : turned + DOUBLE_PI) - MathF.PI;
+    }
+
     /// <summary>Brings an angle that is at most one turn off between -pi and pi.</summary>
     public static float formatRadian(float radian)
     {

@@ -40,6 +40,19 @@ public sealed class ArmatureTests : SkeletonTestBase
         Assert.Equal(place, $"{Math.Abs(MathF.Round(arm.x))} {Math.Abs(MathF.Round(arm.y))}");
     }
 
+    [Fact]
+    public void ABoneFollowsANewParentAtOnce()
+    {
+        read(armature("""{"name":"hand"},{"name":"arm","transform":{"x":5}}""", "", ""));
+        var doll = _factory.buildFastArmature("doll")!;
+        var hand = doll.getBone("hand")!;
+        hand.setParent(doll.getBone("arm"));
+        doll.sortBoneList();
+        doll.invalidUpdate();
+        doll.advanceTime(0);
+        Assert.Equal(5, hand.global.x);
+    }
+
     /// <summary>One animation for each of two bones, and armatures that know none, one or both.</summary>
     [Fact]
     public void AnArmatureBuildsWhatItPlays()
@@ -131,6 +144,22 @@ public sealed class ArmatureTests : SkeletonTestBase
         doll.dispose();
         doll.advanceTime(1);
         doll.advanceTime(0);
+    }
+
+    /// <remarks>An armature that throws would stop all others.</remarks>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    public void AnArmatureStandsStillWhenItsSkeletonHasEnded(float fadeInTime)
+    {
+        read(armature("""{"name":"A"}""", "", """{"name":"A","frame":[{"duration":5},{"duration":5,"transform":{"x":100}}]}"""));
+        var doll = _factory.buildFastArmature("doll")!;
+        doll.animation.gotoAndPlay("go", fadeInTime);
+        _factory.dispose();
+        doll.advanceTime(0.1f);
+        doll.animation.play();
+        doll.advanceTime(0.3f);
+        Assert.Equal(0, doll.getBone("A")!.global.x);
     }
 
     static string twoAnimations() => """

@@ -9,6 +9,13 @@ namespace rigwell.fast.animation;
 /// <summary>Plays the animations of one armature, one at a time.</summary>
 public class FastAnimation : IArmatureAnimation
 {
+    // What could fade out while another animation fades in, if armatures had more than one layer.
+    public const string NONE = "none";
+    public const string SAME_LAYER = "sameLayer";
+    public const string SAME_GROUP = "sameGroup";
+    public const string SAME_LAYER_AND_GROUP = "sameLayerAndGroup";
+    public const string ALL = "all";
+
     /// <summary>For animations that don't say how long they fade in.</summary>
     const float FADE_TIME = 0.3f;
 
@@ -123,7 +130,7 @@ public class FastAnimation : IArmatureAnimation
     public virtual void dispose()
     {
         stop();
-        animationState.resetTimelineStateList();
+        animationState.dispose();
         animationDataList = [];
         _animationDataObj = [];
     }

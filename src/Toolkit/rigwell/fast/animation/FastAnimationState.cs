@@ -120,22 +120,11 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     /// <param name="fadeTotalTime">In seconds.</param>
     public virtual void fadeIn(AnimationData animation, int playTimes, float timeScale, float fadeTotalTime)
     {
-        var isSame = _name == animation.name;
         animationData = animation;
-        if (!isSame)
-        {
-            _totalTime = animation.duration;
-            setTimeScale(timeScale);
-        }
-        setPlayTimes(playTimes);
-        rewind();
-        _fadeTotalTime = _timeScale * fadeTotalTime;
-        _fading = _fadeTotalTime > 0;
-        if (isSame)
-            return;
-        updateTimelineStateList();
-        hideBones();
-        _name = animation.name;
+        if (_name == animation.name)
+            fadeInSame(playTimes, fadeTotalTime);
+        else
+            fadeInOther(playTimes, timeScale, fadeTotalTime);
     }
 
     public virtual void advanceTime(float passedTime)
@@ -173,6 +162,35 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     {
         foreach (var state in _slotTimelineStateList)
             state.resetUpdateMode();
+    }
+
+    /// <summary>Ends all movement.</summary>
+    public virtual void dispose() => resetTimelineStateList();
+
+    protected virtual void fadeInSame(int playTimes, float fadeTotalTime)
+    {
+        setPlayTimes(playTimes);
+        rewind();
+        _fadeTotalTime = _timeScale * fadeTotalTime;
+        _fading = _fadeTotalTime > 0;
+    }
+
+    protected virtual void fadeInOther(int playTimes, float timeScale, float fadeTotalTime)
+    {
+        _totalTime = animationData!.duration;
+        setTimeScale(timeScale);
+        fadeInSame(playTimes, fadeTotalTime);
+        updateTimelineStateList();
+        hideBones();
+        _name = animationData.name;
+    }
+
+    protected virtual void updateTransformTimeline(float progress)
+    {
+        foreach (var state in _boneTimelineStateList)
+            state.update(progress);
+        foreach (var state in _slotTimelineStateList)
+            state.update(progress);
     }
 
     void rewind()
@@ -272,14 +290,9 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     void updatePoses()
     {
         if (isUseCache())
-        {
             updateCaches(_animationCache!.update(_progress));
-            return;
-        }
-        foreach (var state in _boneTimelineStateList)
-            state.update(_progress);
-        foreach (var state in _slotTimelineStateList)
-            state.update(_progress);
+        else
+            updateTransformTimeline(_progress);
     }
 
     void updateCaches(int frame)

@@ -14,8 +14,7 @@ public class AmfReader
 
     readonly ByteInput _input;
     readonly BaseAmfReader _skipper;
-    readonly List<string> _texts = [];
-    readonly List<CObjTraits> _traits = [];
+    readonly CRefTable _rt = new();
     readonly List<byte> _bytes = [];
     int _depth;
 
@@ -90,11 +89,11 @@ public class AmfReader
     {
         var header = readU29();
         if ((header & 1) == 0)
-            return find(_texts, header >> 1);
+            return find(_rt.str, header >> 1);
         if (header == 1)
             return "";
         var text = Encoding.UTF8.GetString(readBytes(header >> 1)).Replace("\u0001", "");
-        _texts.Add(text);
+        _rt.str.Add(text);
         return text;
     }
 
@@ -134,7 +133,7 @@ public class AmfReader
     {
         var header = readSize();
         if ((header & 1) == 0)
-            return find(_traits, header >> 1);
+            return find(_rt.ot, header >> 1);
 
         // The bit between would announce a class's own format, which skeletons don't use.
         var (dynamic, count) = ((header & 4) != 0, header >> 3);
@@ -143,7 +142,7 @@ public class AmfReader
         for (var i = 0; i < count; i++)
             keys.Add(readString());
         var traits = new CObjTraits(keys, dynamic);
-        _traits.Add(traits);
+        _rt.ot.Add(traits);
         return traits;
     }
 

@@ -1,0 +1,33 @@
+using vantex.geom;
+
+namespace rigwell.objects;
+
+/// <summary>A part of an armature that can be hit.</summary>
+public interface IAreaData
+{
+    void dispose();
+}
+
+/// <inheritdoc cref="IAreaData"/>
+public class EllipseData : IAreaData
+{
+    public string name = "";
+    public float width;
+    public float height;
+    public DBTransform transform = new();
+    public Point pivot = new(0, 0);
+
+    public virtual void dispose() => (transform, pivot) = (null!, null!);
+}
+
+/// <inheritdoc cref="IAreaData"/>
+public class RectangleData : IAreaData
+{
+    public string name = "";
+    public float width;
+    public float height;
+    public DBTransform transform = new();
+    public Point pivot = new(0, 0);
+
+    public virtual void dispose() => (transform, pivot) = (null!, null!);
+}
