@@ -175,9 +175,9 @@ public sealed class LettersTests : IDisposable
             StandInWindow.Open!.Choose(choice);
             game.wait(1);
         }
+        game.waitUntil(static () => lives().Length == 1);
         Assert.Equal("2002", Assert.Single(network.Requests).To);
         Assert.Single(calls("mail.sendGift"));
-        Assert.Single(lives());
     }
 
     [Fact]
@@ -274,6 +274,8 @@ public sealed class LettersTests : IDisposable
         game.waitUntil(static () => StandInWindow.Open != null);
         StandInWindow.Open!.Choose(account);
         game.waitUntil(static () => Repository.getInstance().fbStatus == SocialNetworkStatus.SYNC_COMPLETE);
+        // The map begins anew with what the account brings.
+        game.waitUntil(game.states.isStateStarted);
         return game;
     }
 
