@@ -32,13 +32,14 @@ public class AnimationTests
 
     /// <summary>What ends elsewhere than it began jumps back instead of gliding.</summary>
     [Theory]
-    [InlineData("0 100@1", 0, 49)]
-    [InlineData("0 100@0.2", 0, 10, 49)]
-    [InlineData("0 100@0.5 0@1", 0, 25)]
-    [InlineData("5", 0)]
-    public void EndlessMovementsKeepTheirWayToTheEnd(string x, params int[] keys)
+    [InlineData("0 100@1", "1", 0, 49)]
+    [InlineData("0 100@0.2", "1", 0, 10, 49)]
+    [InlineData("0 100@0.5 0@1", "1", 0, 25)]
+    [InlineData("0 100@1", "0 1@0.5 0@1", 0, 25, 49)]
+    [InlineData("5", "1", 0)]
+    public void EndlessMovementsKeepTheirWayToTheEnd(string x, string alpha, params int[] keys)
     {
-        var part = new Part { Pic = "a", X = Track.Parse(x) };
+        var part = new Part { Pic = "a", X = Track.Parse(x), Alpha = Track.Parse(alpha) };
         var round = Animation.Of("a", new Movement { Loop = 1, Parts = [part] }, _palette).Layers.Single().Round();
         Assert.Equal(keys, round.Select(static key => key.Frame));
         Assert.All(round, key => Assert.Equal(part.At(key.Frame / 50f, 0).X, key.Pose.X, 0.01));

@@ -23,7 +23,8 @@ sealed record Layer(string Pic, string? Bone, float PivotX, float PivotY, SKColo
         return keys;
     }
 
-    public bool EndsAsItBegins => Keys[^1].Pose.LooksLike(Keys[0].Pose);
+    /// <summary>What fades away elsewhere does not: it would glide back while it fades.</summary>
+    public bool EndsAsItBegins => Keys[^1].Pose.LooksLike(Keys[0].Pose) && Keys[^1].Pose.StandsLike(Keys[0].Pose);
 
     /// <summary>
     /// The keys of an endless movement, whose end is the beginning of the next round. Where the two differ, the pose just

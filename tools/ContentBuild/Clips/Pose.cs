@@ -29,9 +29,11 @@ readonly record struct Pose(float X, float Y, float ScaleX, float ScaleY, float 
 
     /// <summary>Whether nobody sees the difference.</summary>
     public bool LooksLike(Pose other) =>
-        MathF.Abs(Alpha - other.Alpha) < SeenAlpha
-        && (Alpha < SeenAlpha
-            || (MathF.Abs(X - other.X) < SeenPlace && MathF.Abs(Y - other.Y) < SeenPlace
-                && MathF.Abs(ScaleX - other.ScaleX) < SeenScale && MathF.Abs(ScaleY - other.ScaleY) < SeenScale
-                && MathF.Abs(Turn - other.Turn) < SeenTurn));
+        MathF.Abs(Alpha - other.Alpha) < SeenAlpha && (Alpha < SeenAlpha || StandsLike(other));
+
+    /// <summary>The same, whether there is anything to see or not.</summary>
+    public bool StandsLike(Pose other) =>
+        MathF.Abs(X - other.X) < SeenPlace && MathF.Abs(Y - other.Y) < SeenPlace
+        && MathF.Abs(ScaleX - other.ScaleX) < SeenScale && MathF.Abs(ScaleY - other.ScaleY) < SeenScale
+        && MathF.Abs(Turn - other.Turn) < SeenTurn;
 }
