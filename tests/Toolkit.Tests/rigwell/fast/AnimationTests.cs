@@ -126,6 +126,21 @@ public sealed class AnimationTests : SkeletonTestBase
     }
 
     [Fact]
+    public void LabelsOfBonesComeBeforeTheAnimationsOwn()
+    {
+        read("""
+            {"name":"doll","bone":[{"name":"A"},{"name":"B"}],"skin":[],"animation":[
+                {"name":"go","duration":10,"fadeInTime":0,"frame":[{"duration":10,"event":"own"}],"timeline":[
+                    {"name":"A","frame":[{"duration":10,"event":"first"}]},{"name":"B","frame":[{"duration":10,"event":"last"}]}]}]}
+            """);
+        var doll = _factory.buildFastArmature("doll")!;
+        foreach (var type in new[] { FrameEvent.ANIMATION_FRAME_EVENT, FrameEvent.BONE_FRAME_EVENT })
+            doll.addEventListener(type, @event => _events.Add(((FrameEvent)@event).frameLabel));
+        doll.animation.gotoAndPlay("go");
+        Assert.Equal(["last", "first", "own"], _events);
+    }
+
+    [Fact]
     public void ColoursBlendFromFrameToFrame()
     {
         var doll = build("""

@@ -185,12 +185,13 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         _name = animationData.name;
     }
 
+    /// <remarks>The last timeline comes first: listeners hear of key frames in this order.</remarks>
     protected virtual void updateTransformTimeline(float progress)
     {
-        foreach (var state in _boneTimelineStateList)
-            state.update(progress);
-        foreach (var state in _slotTimelineStateList)
-            state.update(progress);
+        for (var i = _boneTimelineStateList.Count - 1; i >= 0; i--)
+            _boneTimelineStateList[i].update(progress);
+        for (var i = _slotTimelineStateList.Count - 1; i >= 0; i--)
+            _slotTimelineStateList[i].update(progress);
     }
 
     void rewind()
