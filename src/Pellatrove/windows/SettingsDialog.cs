@@ -245,7 +245,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
 
         _buttonSupport.addEventListener(Event.TRIGGERED, onSupportClick);
         if (_buttonLanguage == null && _containerOptionButtons is { } place) _buttonSupport.setPosition(place.x, _buttonSupport.y);
-        if (_buttonFBConnect is { visible: false } hidden) _buttonSupport.x = (_buttonSupport.x + hidden.x) / 2;
+        if (_buttonFBConnect is { visible: false } hidden) _buttonSupport.setPosition((_buttonSupport.x + hidden.x) / 2, _buttonSupport.y);
         _buttonExit.visible = false;
     }
 

@@ -53,7 +53,7 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
             _tfDescr.text = text("txtOver");
             _buttonCancel.visible = false;
             _buttonExtend.label = T.domainText("common", "continue");
-            _buttonExtend.x = (_buttonCancel.x + _buttonExtend.x) / 2;
+            _buttonExtend.setPosition((_buttonCancel.x + _buttonExtend.x) / 2, _buttonExtend.y);
             _buttonExtend.addEventListener(Event.TRIGGERED, onCloseClick);
         }
         _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);

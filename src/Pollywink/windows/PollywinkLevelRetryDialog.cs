@@ -44,7 +44,7 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
     {
         var isAlone = !canAsk && !_userCanSeeAdv;
         var room = isAlone ? _tfAsk.y - _places.text : 0;
-        _buttonRetry.x = isAlone ? (_buttonAsk.x + _places.button) / 2 : _places.button;
+        _buttonRetry.setPosition(isAlone ? (_buttonAsk.x + _places.button) / 2 : _places.button, _buttonRetry.y);
         _containerAnim.scaleX = _containerAnim.scaleY = isAlone ? LARGE_HEART : 1;
         _containerAnim.y = _places.heart + room / 4;
         _tfTryAgain.y = _places.text + room * 0.75f;

@@ -59,6 +59,7 @@ sealed class StartedGame : IDisposable
         LocalUserDataProcessor.getInstance().loadFromResponse(player, updateLocalData: false);
         Repository.getInstance().setUser((ValueMap)player["response"]!);
         Repository.getInstance().setSocialUser(new SocialUser("adminId", "common_player"));
+        Repository.getInstance().isMobile = true;
         Repository.getInstance().resizer.resize(width, height);
         _ = new PollywinkBitmapFontsManager();
         _ = new PollywinkStoneAssets();

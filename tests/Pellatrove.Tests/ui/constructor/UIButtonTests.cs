@@ -48,7 +48,7 @@ public class UIButtonTests : ScreenTestBase
     }
 
     [Fact]
-    public void A_disabled_button_is_dead()
+    public void A_disabled_button_is_dead_and_has_its_size()
     {
         var button = _screen.getButton("ButtonOk")!;
         button.enabled = false;
@@ -57,9 +57,11 @@ public class UIButtonTests : ScreenTestBase
         Assert.Equal(0, _clicks);
 
         button.enabled = true;
-        point(200, 90, true);
-        point(200, 90, false);
+        button.addEventListener(Event.TRIGGERED, _ => button.enabled = false);
+        point(200, 90, true, 12);
+        point(200, 90, false, 12);
         Assert.Equal(1, _clicks);
+        Assert.Equal((1, 1), (button.scaleX, button.scaleY), new Near());
     }
 
     [Fact]

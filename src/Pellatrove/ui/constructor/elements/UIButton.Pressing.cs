@@ -49,6 +49,13 @@ public partial class UIButton
         if (mUseScaleWhenDown) mScaleWhenDown = PRESSED_SCALE;
     }
 
+    /// <summary>Also a button that its own click has switched off gets its size back.</summary>
+    void followState()
+    {
+        if (mState == TouchState.DOWN) shrink();
+        else comeBack();
+    }
+
     void shrink()
     {
         var (scaleX, scaleY) = (templateLayer!.scaleX, templateLayer.scaleY);

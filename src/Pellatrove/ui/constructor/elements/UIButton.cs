@@ -142,19 +142,17 @@ public partial class UIButton : UIElement
                 break;
             case TouchState.OVER:
                 show(mOverState, mOverLabel);
-                if (mUseScaleWhenDown) comeBack();
                 break;
             case TouchState.DOWN:
                 show(mDownState, mDownLabel);
-                if (mUseScaleWhenDown) shrink();
                 break;
             case TouchState.UP:
                 show(mUpState, mUpLabel);
-                if (mUseScaleWhenDown) comeBack();
                 break;
             default:
                 throw new ArgumentError("Invalid button state: " + mState);
         }
+        if (mUseScaleWhenDown) followState();
     }
 
     TextField? findLabel(string state) => getChildByName($"{LABEL_NAME}_{state}") as TextField;
