@@ -6,7 +6,6 @@ using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.social;
 using pellatrove.windows;
-using Platform;
 
 namespace pellatrove.misc;
 
@@ -47,7 +46,7 @@ public static class SupportUtil
     static void writeLetter(string? log)
     {
         var subject = T.domainText(LANGUAGE_DOMAIN, "subject").Replace(GAME_NAME, T.text("common_game_name"), StringComparison.OrdinalIgnoreCase);
-        var body = $"\n\n\n\n\nLog:      {log}\nSocialID: {SocialApi.getInstance().currentUserId}\nDeviceID: {Host.Device.Id}\n\n\n";
+        var body = $"\n\n\n\n\nLog:      {log}\nSocialID: {SocialApi.getInstance().currentUserId}\nDeviceID: {NativeAppHelper.getDeviceId()}\n\n\n";
         EMailClient.open(ApplicationConfig.getInstance().supportEmail ?? DEFAULT_EMAIL, subject, body);
     }
 }

@@ -117,7 +117,7 @@ public partial class NativePreloader : Script
 
     static bool ask(IReadOnlyDictionary<string, (string title, string message, string button)> texts)
     {
-        var (title, message, button) = texts.GetValueOrDefault(Host.Device.Language, texts["en"]);
+        var (title, message, button) = texts.GetValueOrDefault(NativeAppHelper.getDeviceLang(), texts["en"]);
         return Host.Alert.Ask(title, message, button);
     }
 

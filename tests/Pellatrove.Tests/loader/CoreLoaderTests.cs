@@ -54,6 +54,28 @@ public sealed class CoreLoaderTests : IDisposable
         Assert.Equal("en", T.currentLang);
     }
 
+    [Fact]
+    public void Of_two_languages_chosen_quickly_the_later_one_is_spoken()
+    {
+        foreach (var code in new[] { "de", "fr" })
+            _fixture.ship(T.getPathForLang(code), "1", Pack.of((code + ".json", """{"ver":"0.8"}""")));
+        choose("de");
+        waitUntil(static () => T.currentLang == "de");
+
+        // The first one is still at hand.
+        choose("fr");
+        choose("de");
+        waitUntil(_core.loader.isFinished);
+
+        Assert.Equal("de", T.currentLang);
+
+        void choose(string code)
+        {
+            ApplicationConfig.getInstance().updateParameterValue("lang", code);
+            _core.loadLanguage();
+        }
+    }
+
     /// <summary>Networks in hotels answer everything with a page, until one has logged in.</summary>
     [Theory]
     [InlineData("misc/a.json", false)]

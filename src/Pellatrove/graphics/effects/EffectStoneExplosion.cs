@@ -52,7 +52,7 @@ public class EffectStoneExplosion : StoneEffectBase
     }
 
     public virtual void playCombination() =>
-        playSound(FormattableString.Invariant($"combination_{Math.Min(_comboCount, Sounds.COMBINATIONS_COUNT):00}"));
+        playSound(Sounds.getCombinationSoundId(Math.Min(_comboCount, Sounds.COMBINATIONS_COUNT))!);
 
     public virtual void playBonusCreate() => playSound(Sounds.BONUS_CREATED);
 }

@@ -10,6 +10,7 @@ using pellatrove.game.controllers;
 using pellatrove.game.selector;
 using pellatrove.game.states;
 using pellatrove.game.unitTest.behaviorPatterns;
+using pellatrove.sound;
 using quorlin.display;
 using vantex.events;
 
@@ -39,7 +40,6 @@ public class HintsLayer : BaseLayer
 
     const float RUNE_PAUSE = 1.2f;
     const float IDLE_SOUND_DELAY = 6;
-    const int IDLE_SOUNDS = 5;
 
     /// <summary>After so many moves travelling stones complain at once.</summary>
     const int STUCK_MOVES = 3;
@@ -248,6 +248,6 @@ public class HintsLayer : BaseLayer
     public virtual void delayedIdle()
     {
         if (_field.selectStones(new MOTION_STONE(), SelectType.ACTIVE_FIELD).Count > 0)
-            Repository.getInstance().soundManager.playSound($"motion_idle_{Random.Shared.Next(IDLE_SOUNDS) + 1}");
+            Repository.getInstance().soundManager.playSound(Sounds.MOTION_IDLE[Random.Shared.Next(Sounds.MOTION_IDLE.Length)]);
     }
 }

@@ -14,6 +14,9 @@ public class LanguageDecoder : ResourceDecoderBase
         var pack = getAssetWrapper(item, libId);
         var text = pack.getText(libId + ".json");
         pack.dispose();
+        // Any language is better than none, but the player may have chosen another one since.
+        if (T.currentLang != null && libId != ApplicationConfig.getInstance().serverLang) return;
+
         T.init(text ?? "", libId);
         Quorlin.current?.resetDynamicFont();
         Repository.getInstance().eventDispatcher.dispatchEvent(new Event(T.LANG_CHANGED));

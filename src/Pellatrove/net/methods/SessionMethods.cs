@@ -1,4 +1,3 @@
-using Platform;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;
@@ -18,7 +17,7 @@ public class MethodMobileLogin : Method
 
     public MethodMobileLogin() : base("mobile.login") => setParams(new MobileLoginParams
     {
-        deviceId = Host.Device.Id,
+        deviceId = NativeAppHelper.getDeviceId(),
         lang = getDefaultLanguage(),
         installDateUTC = installDate(),
         pushToken = NativeAppHelper.getPushToken(),
@@ -32,7 +31,7 @@ public class MethodMobileLogin : Method
     public virtual string getDefaultLanguage()
     {
         var settings = LocalData.getInstance();
-        if (settings.getString(LocalData.LANGUAGE) == "") settings.setString(LocalData.LANGUAGE, Host.Device.Language);
+        if (settings.getString(LocalData.LANGUAGE) == "") settings.setString(LocalData.LANGUAGE, NativeAppHelper.getDeviceLang());
         return settings.getString(LocalData.LANGUAGE);
     }
 
