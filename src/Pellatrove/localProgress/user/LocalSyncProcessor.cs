@@ -163,8 +163,8 @@ public class LocalSyncProcessor
     public virtual int applyDiff(ValueMap diff)
     {
         var (isForgotten, found) = (false, PLAYER);
-        if (merge(diff, "location", _dataProcessor.locations.createLocation, ref isForgotten)) found |= LOCATIONS;
-        if (merge(diff, "level", _dataProcessor.levels.createLevel, ref isForgotten)) found |= LEVELS;
+        if (merge(diff, "location", _dataProcessor.locations.findLocation, _dataProcessor.locations.createLocation, ref isForgotten)) found |= LOCATIONS;
+        if (merge(diff, "level", _dataProcessor.levels.findLevel, _dataProcessor.levels.createLevel, ref isForgotten)) found |= LEVELS;
         _dataProcessor.levelsChanged = true;
         var player = _dataProcessor.user.getUser();
         // What has changed since is added up with the next sync.
@@ -195,17 +195,20 @@ public class LocalSyncProcessor
 
     /// <param name="kind">Whose records these are, which is also where they have their number.</param>
     /// <param name="isForgotten">Becomes true when the server has forgotten something that it knew.</param>
-    /// <returns>Whether a record is another one now.</returns>
-    bool merge(ValueMap diff, string kind, Func<int, ValueMap> recordOf, ref bool isForgotten)
+    /// <returns>Whether a record is new, or another one now.</returns>
+    bool merge(ValueMap diff, string kind, Func<int, ValueMap?> find, Func<int, ValueMap> create, ref bool isForgotten)
     {
         if (diff.ContainsKey(kind + "s")) Cc.log($"applyDiff :: {kind}s.");
         var isChanged = false;
         foreach (var news in diff.parts(kind + "s"))
         {
-            var record = recordOf(news.integer(kind));
+            var number = news.integer(kind);
+            var known = find(number);
+            if (known == null) Cc.log($"applyDiff :: {kind} Create {number}");
+            var record = known ?? create(number);
             var (old, isNew) = (write(record), record[LocalRecords.NEED_SYNC] is true);
             isForgotten |= LocalJoin.takeRecord(record, news) && !isNew;
-            isChanged |= write(record) != old;
+            isChanged |= known == null || write(record) != old;
         }
         return isChanged;
 

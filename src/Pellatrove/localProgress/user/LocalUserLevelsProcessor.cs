@@ -105,5 +105,9 @@ public class LocalUserLevelsProcessor(LocalUserDataProcessor dataProcessor)
 
     public virtual ValueMap? findLevel(int lv) => _levels.find(lv);
 
-    public virtual void makeAllLevelsSynced() => _levels.makeSynced();
+    public virtual void makeAllLevelsSynced()
+    {
+        if (_levels.items == null) Cc.error("LocalUserLevelsProcessor :: makeAllLevelsSynced : _levels is not initialized!");
+        _levels.makeSynced();
+    }
 }

@@ -122,5 +122,9 @@ public class LocalUserLocationsProcessor(LocalUserDataProcessor dataProcessor)
         dataProcessor.userChanged = true;
     }
 
-    public virtual void makeAllLocationsSynced() => _locations.makeSynced();
+    public virtual void makeAllLocationsSynced()
+    {
+        if (_locations.items == null) Cc.error("LocalUserLocationsProcessor :: makeAllLocationsSynced : _locations is not initialized!");
+        _locations.makeSynced();
+    }
 }

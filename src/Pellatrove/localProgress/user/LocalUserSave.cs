@@ -53,7 +53,12 @@ static class LocalUserSave
 
     static ValueMap? last()
     {
-        if (getSavedResponse(DATA) is not { } record || getSavedResponse(LEVELS) is not { } levels) return null;
+        if (getSavedResponse(DATA) is not { } record) return null;
+        if (getSavedResponse(LEVELS) is not { } levels)
+        {
+            Cc.error("Can't load local user levels");
+            return null;
+        }
         if (levels[LEVELS_KEY] is not List<object?> || !Equals(levels[MARK], record[MARK])) return null;
         record[LEVELS_KEY] = levels[LEVELS_KEY];
         return record;

@@ -204,6 +204,7 @@ public class MethodLevelEnd : Method
 
     public override ValueMap? emulateServerResponse()
     {
+        if (_cachedResponse != null && !isOnline()) Cc.logch(CHANNEL, "Using cached response for level.end ");
         _cachedResponse ??= settle();
         if (isOnline()) return null;
         addTurboResponseData(_cachedResponse);

@@ -37,11 +37,12 @@ public class MethodMobileLogin : Method
 
     public override void addParamsIntoDictionary(ValueMap map)
     {
-        var login = (MobileLoginParams)_params!;
+        var (login, adId) = ((MobileLoginParams)_params!, PlatformInfo.getAdvertisingIdentifier());
+        Cc.logch(method, "Ad id is:", adId);
         map["deviceId"] = login.deviceId;
         map["installDateUTC"] = login.installDateUTC;
         map["lang"] = login.lang;
-        map["adId"] = PlatformInfo.getAdvertisingIdentifier();
+        map["adId"] = adId;
         map["pushToken"] = login.pushToken ?? "";
         map["userToken"] = login.fbToken ?? "";
     }
