@@ -6,6 +6,7 @@ using corvant.data;
 using corvant.easing;
 using injection;
 using pellatrove.game;
+using pellatrove.graphics.pools;
 using pellatrove.graphics.tweens;
 using pellatrove.graphics.wrapperAnimators;
 using pellatrove.sound;
@@ -18,8 +19,8 @@ using vantex.geom;
 namespace pellatrove.graphics.effects;
 
 /// <summary>
-/// Climbing stones leave the board through their exits. Those that take moves away fetch them at the counter first. The board
-/// goes on when all are gone.
+/// Climbing stones leave the board through their exits. Those that take moves away fetch them at the counter first, for which
+/// the board waits.
 /// </summary>
 public class EffectClimbFlyExplosion : StoneEffectBase
 {
@@ -31,6 +32,9 @@ public class EffectClimbFlyExplosion : StoneEffectBase
 
     /// <summary>Seconds in which the counter swells, or shrinks, and in which the lost moves and the stone go away.</summary>
     const float PULSE = 0.3f, RISE = 0.7f, ESCAPE = 1.4f;
+
+    /// <summary>Seconds from the flash at the counter to the stone's arrival, and from there until the moves are lost.</summary>
+    const float FLASH = 0.2f;
 
     const uint LOSS = 0xFF5252;
 
@@ -94,44 +98,55 @@ public class EffectClimbFlyExplosion : StoneEffectBase
         {
             var screen = _grid.localToGlobal(from);
             var to = new Point(from.x + up.x * (screen.x + AWAY), from.y + up.y * (screen.y + AWAY));
-            Delayed.call0(showTweenedClip(from, to, look, null, new TweenClimb()).duration, onGone);
+            showTweenedClip(from, to, look, null, new TweenClimb());
+            onGone();
             return;
         }
         var target = _ui.movesPanel.getStarTargetPoint();
-        _effectsLayer.createStarTween(_grid.localToGlobal(from), target, 1, () =>
-        {
-            Delayed.call0(2 * PULSE, onGone);
-            takeMoves(stone.penalti, target, look);
-        }, effect: AccrualsEffect.getEffect(look));
+        var flight = _effectsLayer.createStarTween(
+            _grid.localToGlobal(from), target, 1, null, effect: AccrualsEffect.getEffect(look)).totalDuration;
+        var counter = ApplicationLayers.getInstance().accrualEffectsLayer.globalToLocal(target);
+        Delayed.call1(flight - FLASH, starEffect, counter);
+        Delayed.call3(flight + FLASH, takeMoves, stone.penalti, counter, look);
+        Delayed.call0(flight + FLASH + RISE, onGone);
     }
 
     // At the counter
 
     protected virtual void takeMoves(int penalti, Point counter, string look)
     {
-        var place = ApplicationLayers.getInstance().accrualEffectsLayer.globalToLocal(counter);
         playSound(Sounds.MOTION_BLOCKER);
-        starEffect(place);
-        moveEffectTween(place, look);
-        textTween(place, penalti);
+        moveEffectTween(counter, look);
+        textTween(counter, penalti);
         textPulseTween(penalti);
     }
 
-    static void starEffect(Point place) => fly(AccrualsEffect.getEffect(StoneAssets.SUPER_GEM_EXPLOSION), ESCAPE, [place, place]);
+    static void starEffect(Point place)
+    {
+        var star = AccrualsEffect.getEffect(StoneAssets.SUPER_GEM_EXPLOSION);
+        show(star, place);
+        Delayed.call1(((ArmaturePoolObject)star).armature.animation.lastAnimationState.realTotalTime, AccrualsEffect.putEffect, star);
+    }
 
-    static void moveEffectTween(Point place, string look) =>
-        fly(AccrualsEffect.getEffect(look), ESCAPE, [place, place.add(new Point(81, -53)), new Point(place.x + 81, -AWAY)]);
+    static void moveEffectTween(Point place, string look) => fly(AccrualsEffect.getEffect(look), ESCAPE,
+        [place, place.add(new Point(81, -53)), new Point(place.x + 81, -AWAY)], new TweenLiteVars().ease(Power1.easeOut));
 
     static void textTween(Point place, int penalti) => fly(new ClimbTextEffect(penalti), RISE,
-        [place.add(new Point(36, 0)), place.add(new Point(110, 0)), place.add(new Point(130, -20))]);
+        [place.add(new Point(36, 0)), place.add(new Point(110, 0)), place.add(new Point(130, -20))],
+        new TweenLiteVars().prop("alpha", 0.1f).ease(Power2.easeOut));
+
+    /// <summary>Puts something over the panels.</summary>
+    static void show(DisplayObject thing, Point place)
+    {
+        (thing.x, thing.y) = (place.x, place.y);
+        ApplicationLayers.getInstance().accrualEffectsLayer.addChild(thing);
+    }
 
     /// <summary>Flies something over the panels, and away.</summary>
-    static void fly(DisplayObject thing, float seconds, List<Point> way)
+    static void fly(DisplayObject thing, float seconds, List<Point> way, TweenLiteVars motion)
     {
-        (thing.x, thing.y) = (way[0].x, way[0].y);
-        ApplicationLayers.getInstance().accrualEffectsLayer.addChild(thing);
-        TweenLite.to(new BezierAnimator(thing, way), seconds, new TweenLiteVars()
-            .prop("progress", 1).ease(Power1.easeOut).onCompleteWParams(AccrualsEffect.putEffect, thing));
+        show(thing, way[0]);
+        TweenLite.to(new BezierAnimator(thing, way), seconds, motion.prop("progress", 1).onCompleteWParams(AccrualsEffect.putEffect, thing));
     }
 
     void textPulseTween(int penalti)
