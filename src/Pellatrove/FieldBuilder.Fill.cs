@@ -26,7 +26,7 @@ public partial class FieldBuilder
     public static bool haveCombinations(GameField field, bool findSuper)
     {
         var stones = field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD);
-        return stones.Count > 0 && field.findCombinations(stones, changeStones: false, findSuper).Count > 0;
+        return stones.Count > 0 && field.findCombinations(stones, findSuper: findSuper).Count > 0;
     }
 
     // Stones whose colour is still open

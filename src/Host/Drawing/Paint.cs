@@ -40,7 +40,6 @@ public sealed class Paint
     /// <summary>Whether anything can be drawn: only plain quads and masks do without a picture.</summary>
     internal bool IsReady => !Removed && (Main == null ? Program is DrawProgram.Picture or DrawProgram.Mask : !Main.Removed);
 
-
     internal Picture? Alpha { get; private set; }
     internal DrawProgram Program { get; private set; }
     internal Blend Blend { get; private set; }

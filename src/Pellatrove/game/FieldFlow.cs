@@ -94,7 +94,7 @@ public class FieldFlow
     public virtual bool checkField()
     {
         var stones = _field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD);
-        var combinations = _field.findCombinations(stones, changeStones: false, findSuper: false);
+        var combinations = _field.findCombinations(stones, findSuper: false);
         if (combinations.Count == 0) return false;
 
         explode(combinations);

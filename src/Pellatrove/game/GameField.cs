@@ -185,6 +185,7 @@ public partial class GameField
     // Combinations
 
     /// <summary>The combination of two swapped bonus stones, unless it is not asked for, else the matches.</summary>
+    /// <param name="changeStones">Has no effect.</param>
     public virtual List<Combination> findCombinations(List<GameStone> stones, bool changeStones = false, bool findSuper = true)
     {
         if (findSuper && _bonusProcessor.findSuperCombinations(stones) is { Count: > 0 } found) return found;

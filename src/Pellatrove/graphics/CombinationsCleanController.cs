@@ -44,7 +44,7 @@ public class CombinationsCleanController
     public virtual void findCombinations(List<GameStone> stones)
     {
         _ed.dispatchEvent(new GameEvent(GameEvent.FIND_COMBINATIONS, _levelCounter));
-        var matches = _blasts < MOST_BLASTS ? _field.findCombinations(stones, changeStones: false, findSuper: false) : [];
+        var matches = _blasts < MOST_BLASTS ? _field.findCombinations(stones, findSuper: false) : [];
         List<Combination> combinations = [.. _runeController.haveCompletedRunes(), .. matches];
         if (combinations.Count == 0) combinations = _field.explodeDelayed();
 

@@ -42,7 +42,7 @@ public class FallController
             return;
         }
         var stones = _field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD);
-        var combinations = _field.findCombinations(stones, changeStones: false, findSuper: false);
+        var combinations = _field.findCombinations(stones, findSuper: false);
         if (combinations.Count > 0) explodeCombinations(combinations);
         else fallCompleteCallback();
     }

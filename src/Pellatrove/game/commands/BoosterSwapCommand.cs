@@ -43,7 +43,7 @@ public class BoosterSwapCommand : ICommand
         flow.updateStone(_stone2);
         unmark(_stone1);
         unmark(_stone2);
-        var combinations = field.findCombinations([_stone1, _stone2], changeStones: true, findSuper: false);
+        var combinations = field.findCombinations([_stone1, _stone2], findSuper: false);
         userMarchSet(combinations);
         flow.explode(combinations);
     }
