@@ -13,12 +13,12 @@ namespace Pollywink.Tests;
 /// <summary>The clips of the board as they are shipped.</summary>
 public sealed class BoardClipsTests : IDisposable
 {
-    public void Dispose() => Host.Reset();
+    public void Dispose() => CleanUp.forgetAll();
 
     [Fact]
     public void EveryClipHasItsPicturesAndPlays()
     {
-        Host.Start(HostMode.Headless);
+        CleanUp.start();
         var factory = read(Path.Combine(AppContext.BaseDirectory, "Assets", "Embed", "libs", "Gfx.zip"));
         var atlas = factory.getTextureAtlas("Explosions")!;
         foreach (var data in factory.getSkeletonData("Explosions")!.armatureDataList)

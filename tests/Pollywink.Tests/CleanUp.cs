@@ -1,38 +1,43 @@
+using System;
 using dorrel.console;
-using pellatrove.assets;
-using pellatrove.graphics;
-using pellatrove.graphics.pools;
+using pellatrove;
 using pellatrove.localProgress;
+using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.state;
 using pellatrove.windows.appRateDialog;
 using Platform;
-using quorlin;
+using pollywink;
+using quorlin.platform;
 
 namespace Pollywink.Tests;
 
-/// <summary>Leaves nothing of what was shown to the next test.</summary>
+/// <summary>Keeps what a test has shown and chosen from all others.</summary>
+/// <remarks>A test that fails in its constructor is never disposed of, so the next one clears up, too.</remarks>
 static class CleanUp
 {
-    public static void afterLevel()
+    /// <summary>Starts the host for a test.</summary>
+    public static void start(HostMode mode = HostMode.Headless, int width = 850, int height = 640)
     {
-        // First, because what is still shown goes back to the pools.
-        Quorlin.current?.dispose();
-        AssetManager.reset();
-        EffectsPool.reset();
-        ScoreTextPool.reset();
-        ArmaturePool.reset();
+        forgetAll();
+        FieldBuilder.newSeed = new Random(917).Next;
+        Host.Start(mode, width, height);
     }
 
-    public static void afterGame()
+    public static void forgetAll()
     {
-        Quorlin.current?.dispose();
+        // Whoever ends a game asks for its scene.
+        Scenes.Define(Splash.GAME_SCENE, static () => { });
         NativeAppHelper.restartGame();
         Host.Reset();
+
+        LocationManager.parseLocations(null);
+        ApplicationConfig.given.Clear();
+        (StartOptions.application, StartOptions.level, StartOptions.seed) = (StartOptions.THIS_GAME, null, GameStateData.NO_SEED);
+        AppRateDialog.isShownedThisSession = false;
 
         // Others look into the host's log.
         Cc.file = null;
         LocalDataProcessor.enabled = false;
-
-        AppRateDialog.isShownedThisSession = false;
     }
 }

@@ -21,19 +21,9 @@ namespace Pollywink.Tests;
 /// <summary>What developers type in the running game.</summary>
 public sealed class ConsoleTests : IDisposable
 {
-    readonly PlayedGame _game;
+    readonly PlayedGame _game = new(prepare: static () => ApplicationConfig.given[ApplicationConfig.ADMIN] = 1);
 
-    public ConsoleTests()
-    {
-        ApplicationConfig.given[ApplicationConfig.ADMIN] = 1;
-        _game = new PlayedGame();
-    }
-
-    public void Dispose()
-    {
-        ApplicationConfig.given.Remove(ApplicationConfig.ADMIN);
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void LevelsAreWonWithoutPlayingUntilTheGameStartsForAPlayer()

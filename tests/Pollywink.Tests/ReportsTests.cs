@@ -23,18 +23,9 @@ public sealed class ReportsTests : IDisposable
 {
     const string QUEUE = AmplitudeTracker.AMPLITUDE_COOKIE_ID + AmplitudeTracker.AMPLITUDE_COOKIE_EVENTS;
 
-    public ReportsTests()
-    {
-        GACore.API_URL = "http://127.0.0.1:9";
-        ApplicationConfig.given[ApplicationConfig.ANALYTICS_GAME_KEY] = "gk";
-        ApplicationConfig.given[ApplicationConfig.ANALYTICS_SECRET_KEY] = "";
-    }
-
     public void Dispose()
     {
         GACore.API_URL = "";
-        ApplicationConfig.given.Remove(ApplicationConfig.ANALYTICS_GAME_KEY);
-        ApplicationConfig.given.Remove(ApplicationConfig.ANALYTICS_SECRET_KEY);
         Trackers.initTrackers();
     }
 
@@ -43,6 +34,9 @@ public sealed class ReportsTests : IDisposable
     {
         using var game = new PlayedGame(prepare: static () =>
         {
+            GACore.API_URL = "http://127.0.0.1:9";
+            ApplicationConfig.given[ApplicationConfig.ANALYTICS_GAME_KEY] = "gk";
+            ApplicationConfig.given[ApplicationConfig.ANALYTICS_SECRET_KEY] = "";
             // Another test may have left a session open.
             SessionManager.endSession(false);
             Host.Settings.SetText(QUEUE, "[NaN");

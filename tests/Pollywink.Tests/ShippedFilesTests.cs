@@ -23,17 +23,14 @@ public sealed class ShippedFilesTests : IDisposable, IResourceDecoder
 
     public ShippedFilesTests()
     {
-        SingletonManager.getInstance().destroyAllSingletons();
-        Host.Start(HostMode.Headless);
+        CleanUp.start();
         new Node("services").Add<RoutineScheduler>();
     }
 
     public void Dispose()
     {
         CoreResourceLoader.killAllLoaders();
-        SingletonManager.getInstance().destroyAllSingletons();
-        LocalDataProcessor.enabled = false;
-        Host.Reset();
+        CleanUp.forgetAll();
     }
 
     [Fact]

@@ -41,7 +41,7 @@ sealed class ShownLevel : IDisposable
         string board, string goals = "50", Action<FieldBuilderDO>? dress = null,
         HostMode mode = HostMode.Headless, float size = 1)
     {
-        Host.Start(mode, (int)(850 * size), (int)(640 * size));
+        CleanUp.start(mode, (int)(850 * size), (int)(640 * size));
         _ = new Quorlin(_root);
         ShippedPacks.open();
         new PollywinkStoneAssets().configure();
@@ -193,8 +193,7 @@ sealed class ShownLevel : IDisposable
     public void Dispose()
     {
         screen.dispose();
-        CleanUp.afterLevel();
-        Host.Reset();
+        CleanUp.forgetAll();
     }
 
     static LevelRequirement goal(string text) => new(text.Split(' ') switch

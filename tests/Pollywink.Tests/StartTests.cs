@@ -199,8 +199,7 @@ public sealed class StartTests : IDisposable
 
     static void begin(HostMode mode)
     {
-        SingletonManager.getInstance().destroyAllSingletons();
-        Host.Start(mode);
+        CleanUp.start(mode);
         Program.takeServerIn();
         Program.defineScenes();
         Scenes.Load(Splash.GAME_SCENE);
@@ -211,11 +210,7 @@ public sealed class StartTests : IDisposable
         for (; frames > 0; frames--) Host.Step(FRAME);
     }
 
-    public void Dispose()
-    {
-        CleanUp.afterGame();
-        (StartOptions.level, StartOptions.seed) = (null, GameStateData.NO_SEED);
-    }
+    public void Dispose() => CleanUp.forgetAll();
 
     sealed class Clockwork : TimeProvider
     {

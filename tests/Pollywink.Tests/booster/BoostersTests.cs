@@ -22,7 +22,7 @@ using Xunit;
 namespace Pollywink.Tests.booster;
 
 /// <summary>Boosters on the board. They are free here, as they are in a lesson.</summary>
-public sealed class BoostersTests : IDisposable
+public sealed class BoostersTests
 {
     const string PLATES_AND_NETS = """
         XXXXRG
@@ -130,12 +130,6 @@ public sealed class BoostersTests : IDisposable
         Assert.Equal(DialogList.BOOSTER_SHOP, Assert.Single(game.dialogs.opened).windowName);
         Assert.Single(game.bus.events, GameEvent.APPLY_BOOSTER);
         Assert.Empty(Host.Faults);
-    }
-
-    public void Dispose()
-    {
-        LocationManager.parseLocations(null);
-        SingletonManager.getInstance().destroyAllSingletons();
     }
 
     static ShownLevel start(string board, string goals = "50")

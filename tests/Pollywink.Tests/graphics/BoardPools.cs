@@ -17,7 +17,7 @@ sealed class BoardPools : IDisposable
 
     public BoardPools()
     {
-        Host.Start(HostMode.Headless);
+        CleanUp.start();
         _ = new Quorlin(root);
         ShippedPacks.open();
         assets.configure();
@@ -43,8 +43,7 @@ sealed class BoardPools : IDisposable
 
     public void Dispose()
     {
-        CleanUp.afterLevel();
         assets.destroy();
-        Host.Reset();
+        CleanUp.forgetAll();
     }
 }

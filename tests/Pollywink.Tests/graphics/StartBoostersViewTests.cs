@@ -1,4 +1,3 @@
-using System;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
 using pellatrove.graphics;
@@ -7,10 +6,8 @@ using Xunit;
 
 namespace Pollywink.Tests.graphics;
 
-public sealed class StartBoostersViewTests : IDisposable
+public sealed class StartBoostersViewTests
 {
-    public void Dispose() => Repository.getInstance().selectedStartBoosters = [];
-
     [Fact]
     public void boostersComeBeforeTheFirstMove()
     {
@@ -32,14 +29,13 @@ public sealed class StartBoostersViewTests : IDisposable
         Assert.Equal(shownAtFirst - 1, Quorlin.current.stage.numChildren);
     }
 
-    static ShownLevel open()
+    static ShownLevel open() => new("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR", "9, red 9", static level =>
     {
-        var boosters = new StartBoosterDataSource();
+        level.boosters = new StartBoosterDataSource();
         foreach (var name in new[] { "makeSuper", "explodeSquare" })
         {
-            boosters.addData(new() { type = name, count = 1 });
+            level.boosters.addData(new() { type = name, count = 1 });
             Repository.getInstance().selectedStartBoosters[name] = true;
         }
-        return new ShownLevel("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR", "9, red 9", level => level.boosters = boosters);
-    }
+    });
 }

@@ -203,9 +203,5 @@ public sealed class MapMenuTests : IDisposable
         _game.wait(1);
     }
 
-    public void Dispose()
-    {
-        _game.Dispose();
-        StartOptions.application = StartOptions.THIS_GAME;
-    }
+    public void Dispose() => _game.Dispose();
 }

@@ -12,6 +12,7 @@ using pellatrove.net.methods;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using Platform;
+using Pollywink.Tests.state;
 using pollywink;
 using pollywink.sibling;
 using quenby.state;
@@ -29,18 +30,10 @@ public sealed class SiblingTests : IDisposable
 {
     const float FRAME = 1 / 60f;
 
+    readonly PlayedGame _game = new(clock: TimeProvider.System, prepare: SiblingGame.choose);
     float _time;
 
-    public SiblingTests()
-    {
-        SingletonManager.getInstance().destroyAllSingletons();
-        Host.Start(HostMode.Headless);
-        SiblingGame.choose();
-        Program.takeServerIn();
-        Program.defineScenes();
-        Scenes.Load(Splash.GAME_SCENE);
-        Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
-    }
+    public SiblingTests() => Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
 
     static Repository game => Repository.getInstance();
 
@@ -169,9 +162,5 @@ public sealed class SiblingTests : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        CleanUp.afterGame();
-        StartOptions.application = StartOptions.THIS_GAME;
-    }
+    public void Dispose() => _game.Dispose();
 }

@@ -133,16 +133,4 @@ public class MapTouchesTests
         closeAll(game);
         return game;
     }
-
-    static void closeAll(PlayedGame game)
-    {
-        for (var calm = 0; calm < 240; calm++)
-        {
-            game.step();
-            if (dialogs.currentWindow() == null) continue;
-
-            dialogs.onEscapeButtonClicked();
-            calm = 0;
-        }
-    }
 }

@@ -30,9 +30,7 @@ sealed class PlayedGame : IDisposable
         HostMode mode = HostMode.Headless, int width = 850, int height = 640, TimeProvider? clock = null, bool hasStore = false,
         Action? prepare = null)
     {
-        SingletonManager.getInstance().destroyAllSingletons();
-        FieldBuilder.newSeed = new Random(917).Next;
-        Host.Start(mode, width, height);
+        CleanUp.start(mode, width, height);
         prepare?.Invoke();
         if (clock != null)
         {
@@ -123,5 +121,5 @@ sealed class PlayedGame : IDisposable
         }
     }
 
-    public void Dispose() => CleanUp.afterGame();
+    public void Dispose() => CleanUp.forgetAll();
 }

@@ -44,9 +44,7 @@ sealed class StartedGame : IDisposable
         bool opensDialogs = false, HostMode mode = HostMode.Headless, int width = 850, int height = 640, string language = "en",
         Type? windows = null)
     {
-        SingletonManager.getInstance().destroyAllSingletons();
-        FieldBuilder.newSeed = new Random(917).Next;
-        Host.Start(mode, width, height);
+        CleanUp.start(mode, width, height);
         ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true, ["lang"] = language });
         var root = new Sprite();
         _ = new Quorlin(root);
@@ -154,10 +152,7 @@ sealed class StartedGame : IDisposable
     public void Dispose()
     {
         _application.Destroy();
-        CleanUp.afterLevel();
-        LocationManager.parseLocations(null);
-        SingletonManager.getInstance().destroyAllSingletons();
-        Host.Reset();
+        CleanUp.forgetAll();
     }
 
     sealed class KnownPlayer : GameInitScenario

@@ -1,4 +1,5 @@
 using System;
+using System.Threading;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
@@ -34,6 +35,21 @@ static class Visits
         dialogs.onEscapeButtonClicked();
         if (next != null) meet(game, next);
         else game.waitUntil(static () => dialogs.currentWindow() == null);
+    }
+
+    /// <summary>Closes what opens by itself, until nothing more comes.</summary>
+    public static void closeAll(PlayedGame game)
+    {
+        for (var calm = 0; calm < 240; calm++)
+        {
+            game.step();
+            // The server answers meanwhile.
+            Thread.Sleep(1);
+            if (dialogs.currentWindow() == null) continue;
+
+            dialogs.onEscapeButtonClicked();
+            calm = 0;
+        }
     }
 
     public static void restart(PlayedGame game)

@@ -33,16 +33,12 @@ public sealed class LettersTests : IDisposable
 {
     const string TAKE = "ButtonAsk", INVITE = "PopupCanvas.NoMailBlock.ButtonInvite", SEND = "PopupCanvas.ButtonSend";
 
-    // Or the game asks for more at every start.
-    public LettersTests() => ApplicationConfig.given[ApplicationConfig.APP_INSTALLED] = true;
-
     static MailManager mails => MailManager.getInstance();
     static TestNetwork network => (TestNetwork)Host.Network;
     static List<MailDialogTile> letters => [.. window.withAllInside().OfType<MailDialogTile>()];
 
     public void Dispose()
     {
-        ApplicationConfig.given.Remove(ApplicationConfig.APP_INSTALLED);
         UserRepository.unregisterAllUsers();
         LevelPrefailDialog.setAvailableFreeMoves(1, true);
     }
@@ -267,7 +263,12 @@ public sealed class LettersTests : IDisposable
 
     static PlayedGame enter(string account)
     {
-        var game = new PlayedGame(clock: new Wall(), prepare: static () => Host.Network = new TestNetwork());
+        var game = new PlayedGame(clock: new Wall(), prepare: static () =>
+        {
+            Host.Network = new TestNetwork();
+            // Or the game asks for more at every start.
+            ApplicationConfig.given[ApplicationConfig.APP_INSTALLED] = true;
+        });
         game.setProgress([3, 3, 0], 1);
         openMap(game, 1);
         SocialApi.getInstance().login();
@@ -279,18 +280,10 @@ public sealed class LettersTests : IDisposable
         return game;
     }
 
-    /// <summary>And closes what opens there by itself, until nothing more happens.</summary>
     static void openMap(PlayedGame game, int location)
     {
         game.openMap(location);
-        for (var calm = 0; calm < 240; calm++)
-        {
-            game.step();
-            if (dialogs.currentWindow() == null) continue;
-
-            dialogs.onEscapeButtonClicked();
-            calm = 0;
-        }
+        closeAll(game);
     }
 
     static List<string> calls(string name) => [.. Cc.getAllLog().Split('\n').Where(line => line.Contains("call:") && line.Contains(name))];
