@@ -4,7 +4,6 @@ using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.preloader;
-using pellatrove.tutorial;
 using pellatrove.tutorial.steps;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;

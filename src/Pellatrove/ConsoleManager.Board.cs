@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.game;
@@ -82,7 +81,7 @@ public partial class ConsoleManager
 
     public virtual void clickHandler(BusEvent @event)
     {
-        if (!_cntrl && !_shift || board is not { } view || ((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone) return;
+        if (!_cntrl && !_shift || board == null || ((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone) return;
         if (!stone.stoneType.regular && !stone.stoneType.isSuperStone) return;
 
         if (_cntrl)

@@ -5,7 +5,6 @@ using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
-using pellatrove.game;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net;

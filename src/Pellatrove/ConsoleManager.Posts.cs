@@ -1,5 +1,5 @@
-using dorrel.console;
 using com.morvane.pellatrove.analytics;
+using dorrel.console;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game.data;

@@ -1,8 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.Runtime.CompilerServices;
-using corvant.data;
 using corvant;
+using corvant.data;
 using injection;
 using pellatrove.game;
 using pellatrove.graphics;

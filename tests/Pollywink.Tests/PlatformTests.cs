@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using pellatrove.game;
-using pellatrove.game.core.controllers.platform;
 using pellatrove.graphics;
 using Platform;
 using Xunit;

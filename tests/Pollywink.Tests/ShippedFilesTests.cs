@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Threading;
-using pellatrove.domain.singleton;
 using pellatrove.loader;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;

@@ -13,7 +13,7 @@ public static class TweenEngine
     /// <summary>The speed of every parameter set and sequence made from now on; those made before keep theirs.</summary>
     public static float DefaultTimeScale { get; set; } = 1;
 
-    /// <summary>Told of every exception of a callback. With nobody listening it ends <see cref="Advance"/>.</summary>
+    /// <summary>Told of every exception of a callback. With nobody listening it ends <see cref="Advance(float)"/>.</summary>
     public static event Action<Exception>? Failed;
 
     /// <summary>What is moved at present, also by sequences that play.</summary>

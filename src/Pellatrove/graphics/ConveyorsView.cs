@@ -5,7 +5,6 @@ using corvant;
 using corvant.data;
 using corvant.easing;
 using injection;
-using pellatrove.game;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.wrapperAnimators;

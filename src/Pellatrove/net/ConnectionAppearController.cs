@@ -1,7 +1,6 @@
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.localProgress.user;
 using pellatrove.misc;

@@ -4,7 +4,6 @@ using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;
 using injection;
-using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;

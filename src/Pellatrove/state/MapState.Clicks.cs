@@ -11,7 +11,6 @@ using pellatrove.locale;
 using pellatrove.location;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
-using pellatrove.tutorial;
 using pellatrove.tutorial.steps;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;

@@ -5,7 +5,6 @@ using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.net;
 using pellatrove.social;
-using pellatrove.tutorial;
 using pellatrove.tutorial.steps;
 using pellatrove.windows.appRateDialog;
 using pellatrove.windows.dialogManager;

@@ -16,8 +16,8 @@ using pellatrove.net.methods;
 using pellatrove.state;
 using pellatrove.ui.field.interfaces;
 using vantex.events;
-using DisplayObject = quorlin.display.DisplayObject;
 using DisplayEvent = quorlin.events.Event;
+using DisplayObject = quorlin.display.DisplayObject;
 
 namespace pellatrove.test;
 

@@ -1,6 +1,5 @@
 using injection;
 using pellatrove.domain;
-using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.graphics;
 using pellatrove.windows.dialogManager;

@@ -103,7 +103,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     public virtual void updateTextPosition()
     {
         var text = getLayerTemplate("TutorialMessageBlock.tfMessage")!;
-        _messageText.y = (float)text.y;
+        _messageText.y = text.y;
         updatePanel(_onClick == null ? BUTTON_ROOM : 0);
         if (_onClick != null) return;
 

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using injection;
-using pellatrove.domain;
-using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.localProgress.user;
 using pellatrove.ui.constructor.elements;

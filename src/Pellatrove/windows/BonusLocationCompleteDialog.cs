@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.social.fb;

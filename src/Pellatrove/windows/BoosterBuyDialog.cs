@@ -7,7 +7,6 @@ using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.game;
-using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
 using pellatrove.state;

@@ -1,7 +1,6 @@
 using System;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;

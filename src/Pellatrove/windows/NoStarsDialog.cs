@@ -1,7 +1,6 @@
 using System;
 using injection;
 using pellatrove.billing;
-using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;

@@ -3,7 +3,6 @@ using injection;
 using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
-using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;

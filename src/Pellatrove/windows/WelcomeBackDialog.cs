@@ -1,12 +1,10 @@
 using System;
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
-using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.net;

@@ -5,7 +5,6 @@ using injection;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.misc;
-using pellatrove.state;
 using Platform;
 using quenby.state;
 

@@ -1,24 +1,18 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove;
 using pellatrove.domain;
-using pellatrove.domain.mails;
 using pellatrove.game;
 using pellatrove.location;
-using pellatrove.misc;
 using pellatrove.quorlin.location;
 using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
-using pellatrove.windows.dialogManager.dialogWindowParams;
-using pellatrove.windows.mapMenuDialog;
 using quenby.quorlin.location;
 using quenby.ui.map;
 using quenby.ui.menu;
-using quenby.windows.dialogManager;
 using quenby.windows.mapMenuDialog;
 using vantex.events;
 

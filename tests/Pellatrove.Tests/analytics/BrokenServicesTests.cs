@@ -6,7 +6,6 @@ using System.Text;
 using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using pellatrove;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.misc;
 using Platform;
 using quorlin;

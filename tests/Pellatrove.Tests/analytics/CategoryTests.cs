@@ -1,7 +1,6 @@
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.misc;
-using Platform;
 using Xunit;
 
 namespace com.morvane.pellatrove.analytics;

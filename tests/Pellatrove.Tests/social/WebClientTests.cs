@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.localProgress;
 using pellatrove.misc;

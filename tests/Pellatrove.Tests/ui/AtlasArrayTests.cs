@@ -1,4 +1,3 @@
-using pellatrove.misc;
 using quorlin.textures;
 using Xunit;
 

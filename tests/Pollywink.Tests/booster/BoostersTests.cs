@@ -3,7 +3,6 @@ using System.Linq;
 using injection;
 using pellatrove.booster;
 using pellatrove.domain;
-using pellatrove.domain.singleton;
 using pellatrove.game;
 using pellatrove.game.selector;
 using pellatrove.graphics;

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.location;

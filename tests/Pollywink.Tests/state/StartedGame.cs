@@ -5,7 +5,6 @@ using System.Threading;
 using injection;
 using pellatrove;
 using pellatrove.domain;
-using pellatrove.domain.singleton;
 using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.replay;

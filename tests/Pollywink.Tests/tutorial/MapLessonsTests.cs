@@ -3,7 +3,6 @@ using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
-using pellatrove.game.data;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.state;

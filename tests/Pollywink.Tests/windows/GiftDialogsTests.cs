@@ -2,7 +2,6 @@ using System.Linq;
 using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.net;
-using pellatrove.net.methods;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;

@@ -1,7 +1,7 @@
 using System;
+using pellatrove.domain;
 using pellatrove.misc;
 using pellatrove.sound;
-using pellatrove.domain;
 using rigwell.events;
 
 namespace pellatrove.graphics.gfx;

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using corvant;
@@ -9,7 +8,6 @@ using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.data;
 using pellatrove.matrix;
 using quorlin.display;
-using vantex.events;
 using Delayed = pellatrove.game.Delayed;
 using Event = vantex.events.Event;
 using IEventDispatcher = vantex.events.IEventDispatcher;

@@ -1,12 +1,10 @@
 using System.Collections.Generic;
 using System.Linq;
-using corvant;
 using injection;
 using pellatrove.game;
 using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
-using pellatrove.game.data;
 using pellatrove.game.stonesComponents;
 using quorlin.display;
 

@@ -4,7 +4,6 @@ using System.Linq;
 using corvant;
 using corvant.data;
 using injection;
-using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.data;
 using pellatrove.game.events;

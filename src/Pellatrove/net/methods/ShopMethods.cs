@@ -1,5 +1,4 @@
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net.apiconnector;

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
-using pellatrove.domain;
 using pellatrove.misc;
 using Platform;
 

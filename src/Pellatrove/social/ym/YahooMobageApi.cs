@@ -5,7 +5,6 @@ using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
 using pellatrove.misc;
-using pellatrove.social.fb;
 using Platform;
 using vantex.display;
 using vantex.events;

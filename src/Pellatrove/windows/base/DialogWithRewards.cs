@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using injection;
-using pellatrove.graphics.layers;
 using pellatrove.domain;
+using pellatrove.graphics.layers;
 using pellatrove.windows.dialogItems;
 using quorlin.events;
 

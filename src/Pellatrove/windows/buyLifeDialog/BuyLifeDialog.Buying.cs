@@ -1,7 +1,6 @@
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
-using pellatrove.graphics.layers;
 using quorlin.display;
 using quorlin.events;
 

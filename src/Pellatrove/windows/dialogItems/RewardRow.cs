@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.domain;
-using pellatrove.misc;
 using quorlin.display;
 
 namespace pellatrove.windows.dialogItems;

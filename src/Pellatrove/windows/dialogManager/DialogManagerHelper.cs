@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using pellatrove.misc;
 using pellatrove.windows.@base;
 using quorlin.display;
 using vantex.errors;

@@ -1,10 +1,9 @@
+using injection;
 using pellatrove.domain;
 using pellatrove.locale;
-using pellatrove.misc;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogItems;
-using injection;
 using quorlin.events;
 using quorlin.text;
 

@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.graphics.layers;
 using pellatrove.misc;

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.ui.components.scroll;

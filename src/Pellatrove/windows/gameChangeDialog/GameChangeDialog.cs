@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.locale;
 using pellatrove.misc;

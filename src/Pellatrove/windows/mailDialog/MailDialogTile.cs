@@ -4,7 +4,6 @@ using injection;
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.locale;
-using pellatrove.net;
 using pellatrove.quorlin.images;
 using pellatrove.social;
 using pellatrove.ui;

@@ -1,10 +1,8 @@
 using System.Collections.Generic;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
-using pellatrove.graphics.layers;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;

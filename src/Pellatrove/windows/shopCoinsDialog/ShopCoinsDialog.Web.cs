@@ -17,8 +17,8 @@ using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;
 using quorlin.display;
 using quorlin.events;
-using StageDisplayState = vantex.display.StageDisplayState;
 using BusEvent = vantex.events.Event;
+using StageDisplayState = vantex.display.StageDisplayState;
 
 namespace pellatrove.windows.shopCoinsDialog;
 

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using pellatrove.assets;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.location;
 using pellatrove.quorlin.location;
 using quenby.location;

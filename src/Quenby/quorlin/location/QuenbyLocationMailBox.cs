@@ -11,7 +11,6 @@ using pellatrove.game;
 using pellatrove.graphics.wrapperAnimators;
 using pellatrove.locale;
 using pellatrove.location;
-using pellatrove.matrix;
 using pellatrove.misc;
 using pellatrove.quorlin.animation;
 using pellatrove.quorlin.location;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using injection;
-using pellatrove.domain;
 using pellatrove.game.data;
 using pellatrove.quorlin.images;
 using pellatrove.ui;

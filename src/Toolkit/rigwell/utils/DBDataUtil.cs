@@ -63,7 +63,7 @@ public static class DBDataUtil
 
         DBTransform current = new(), parent = new();
         Matrix currentMatrix = new(), parentMatrix = new();
-        var (top, topTimeline) = ancestors.Pop();
+        var (_, topTimeline) = ancestors.Pop();
         getTimelineTransform(topTimeline, frame.position, current, isGlobal: true);
         parent.copy(current);
         TransformUtil.transformToMatrix(parent, parentMatrix);

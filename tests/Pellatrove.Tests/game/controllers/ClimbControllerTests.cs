@@ -1,7 +1,5 @@
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.headless;
-using pellatrove.game.requirements;
 using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.misc;

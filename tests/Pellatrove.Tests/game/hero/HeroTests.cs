@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using pellatrove.game.hero.antagonist;
 using pellatrove.game.hero.protagonist;
 using pellatrove.graphics.hero;

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.answers;

@@ -1,5 +1,4 @@
 using pellatrove.assets;
-using pellatrove.game;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;

@@ -15,7 +15,6 @@ using pellatrove.ui.field;
 using pellatrove.ui.field.events;
 using pellatrove.ui.field.quorlinImp;
 using pellatrove.ui.field.quorlinImp.items;
-using pellatrove.ui.map;
 using pollywink.ui.field;
 using Pollywink.Tests.state;
 using quorlin.display;

@@ -7,7 +7,6 @@ using pellatrove.ui.menu;
 using pellatrove.windows.dialogManager;
 using quorlin.display;
 using quorlin.events;
-using vantex.geom;
 using Delayed = pellatrove.game.Delayed;
 using DisplayEvent = quorlin.events.Event;
 using Event = vantex.events.Event;

@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.locale;

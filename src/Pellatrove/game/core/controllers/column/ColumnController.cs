@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using injection;
 using pellatrove.game.data;
-using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 

@@ -5,7 +5,6 @@ using pellatrove.game.core.controllers.activation;
 using pellatrove.game.core.controllers.conveyor.activation;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
-using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;

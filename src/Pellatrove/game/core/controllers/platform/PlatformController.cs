@@ -6,7 +6,6 @@ using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.activation;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
-using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;

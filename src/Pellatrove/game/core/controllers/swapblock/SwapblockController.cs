@@ -4,7 +4,6 @@ using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.game.core.controllers.swapblock.activation;
 using pellatrove.game.pathFinders;
-using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.game.stonesComponents;
 using SwapblockBaseActivationChecker = pellatrove.game.core.controllers.activation.ActivationChecker<pellatrove.game.core.controllers.swapblock.Swapblock>;

@@ -5,7 +5,6 @@ using com.morvane.pellatrove.analytics.gameanalytics.constants;
 using com.morvane.pellatrove.analytics.gameanalytics.utils;
 using dorrel.console;
 using pellatrove.domain;
-using pellatrove.loader.nativeLoaders;
 using pellatrove.misc;
 using quorlin;
 using vantex.errors;
