@@ -103,6 +103,18 @@ public sealed class AnimationTests : SkeletonTestBase
         }
     }
 
+    /// <remarks>As on a map that stays open over the weekend, on a fast screen.</remarks>
+    [Fact]
+    public void GoesOnAfterDays()
+    {
+        var doll = build(TO_AND_FRO);
+        doll.animation.gotoAndPlay("go", playTimes: 0);
+        doll.animation.animationState.setCurrentTime(60 * 60 * 60);
+        for (var frame = 0; frame < 24; frame++)
+            doll.advanceTime(1 / 240f);
+        Assert.Equal(50, xOf(doll), 1f);
+    }
+
     [Fact]
     public void TakesAsLongAsItIsTold()
     {

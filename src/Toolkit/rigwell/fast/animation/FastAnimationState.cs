@@ -19,8 +19,8 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     protected AnimationCache? _animationCache;
     protected string? _name;
 
-    // In seconds, and through all rounds; while it fades in, the time of the fade.
-    protected float _time;
+    // In seconds, and through all rounds; while it fades in, the time of the fade. A float would stand still after days.
+    protected double _time;
     protected float _fadeTotalTime;
     protected bool _fading;
 
@@ -68,6 +68,9 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
 
     bool isSingleFrame => (int)MathF.Floor(totalTime * animationData!.frameRate + 0.5f) < 2;
 
+    // In milliseconds, cut to whole ones. Seconds such as 0.7 are a trace less as a float, but count in full.
+    int elapsed => (int)(_time * 1000 + 0.001);
+
     public virtual bool isUseCache() => _armature.enableCache && _animationCache != null && !_fading;
 
     public virtual IAnimationState play()
@@ -94,7 +97,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     public virtual IAnimationState setCurrentTime(float seconds)
     {
         _time = seconds > 0 ? seconds : 0;
-        _currentTime = (int)(_time * 1000);
+        _currentTime = elapsed;
         return this;
     }
 
@@ -199,7 +202,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         _cursor = new FrameCursor();
         _currentPlayTimes = -1;
         _currentTime = isSingleFrame ? _totalTime : -1;
-        _time = _progress = 0;
+        (_time, _progress) = (0, 0);
         _isComplete = false;
         _isPlaying = true;
     }
@@ -240,14 +243,14 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     bool fade(float passedTime)
     {
         _time += passedTime;
-        _progress = _time / _fadeTotalTime;
+        _progress = (float)(_time / _fadeTotalTime);
         if (_progress < 1)
         {
             foreach (var state in _boneTimelineStateList)
                 state.updateFade(_progress);
             return true;
         }
-        _time = _progress = 0;
+        (_time, _progress) = (0, 0);
         _fading = false;
         return false;
     }
@@ -257,7 +260,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         if (_isPlaying)
             _time += passedTime;
         var (lastTime, lastRound) = (_currentTime, _currentPlayTimes);
-        locate((int)(_time * 1000));
+        locate();
         var isEnd = _isComplete;
         updatePoses();
         if (_currentTime == lastTime && _currentPlayTimes == lastRound)
@@ -273,18 +276,18 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     }
 
     /// <summary>Finds the round, and the time and progress in it.</summary>
-    /// <param name="elapsed">In milliseconds, through all rounds.</param>
-    void locate(int elapsed)
+    void locate()
     {
-        _isComplete = _playTimes != 0 && elapsed >= (long)_playTimes * _totalTime;
+        var time = elapsed;
+        _isComplete = _playTimes != 0 && time >= (long)_playTimes * _totalTime;
         if (_isComplete)
         {
             (_currentPlayTimes, _currentTime, _progress) = (_playTimes, _totalTime, 1);
             return;
         }
-        var rounds = (double)elapsed / _totalTime;
+        var rounds = (double)time / _totalTime;
         _currentPlayTimes = Math.Max(1, (int)Math.Ceiling(rounds));
-        _currentTime = elapsed % _totalTime;
+        _currentTime = time % _totalTime;
         _progress = (float)(rounds - Math.Floor(rounds));
     }
 
