@@ -40,8 +40,6 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     readonly Sales _sales = new(data.Sales);
     int _logins;
 
-    bool hasStore => data.Sales != null;
-
     /// <summary>The only player, if this game is our home.</summary>
     Player? _host;
 
@@ -57,6 +55,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>Is said with the next calls of these names, such as "flash_reload".</summary>
     public Dictionary<string, string> Said { get; } = [];
 
+    bool HasStore => data.Sales != null;
+
     /// <summary>Lives in the game of this player from now on, who is as his game has saved him.</summary>
     /// <param name="save">None for a new player.</param>
     public void MoveIn(string? save) =>
@@ -69,8 +69,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         player.SocialId = socialId;
         for (var won = 1; won < level; won++)
         {
-            player.Begin(won, opensLevel: false);
-            player.End(won, isWon: true, scores: 1000, stars: 2);
+            player.BeginLevel(won, opensLevel: false);
+            player.EndLevel(won, isWon: true, scores: 1000, stars: 2);
         }
     }
 
@@ -126,12 +126,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
         if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
         if (player.Data.ContainsKey(TestGroup)) answer[TestGroup] = player.Data.Integer(TestGroup);
-        if (hasStore) (answer["relativeGames"], answer["rateUrl"]) = (JsonNode.Parse(OtherGames), "https://example.com/rate");
+        if (HasStore) (answer["relativeGames"], answer["rateUrl"]) = (JsonNode.Parse(OtherGames), "https://example.com/rate");
         return answer;
     }
 
     Player NewPlayer(string id, bool isAtHome = false) =>
-        new Player(id, JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, _gifts, now) { IsAtHome = isAtHome }.Begin();
+        new Player(id, JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, _gifts, now) { IsAtHome = isAtHome }.BeginAnew();
 
     string NewToken(Player player)
     {
@@ -165,7 +165,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return _settings.DeepClone();
             case "user.get":
                 var returned = player.Return();
-                returned["rateDialogEnabled"] = hasStore;
+                returned["rateDialogEnabled"] = HasStore;
                 return returned;
             case "user.sync":
                 return new JsonObject { ["diff"] = player.Sync(call.Part("data")) };
@@ -176,7 +176,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "user.getCustomParams":
                 return player.Belongings();
             case "level.begin":
-                player.Begin(call.Integer("lv"), call.Flag("addLevel"));
+                player.BeginLevel(call.Integer("lv"), call.Flag("addLevel"));
                 return new JsonObject();
             case "level.open":
                 return player.OpenForTest(call.Integer("lv"));
@@ -184,10 +184,10 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 player.UseBooster(call.Text("booster"));
                 return player.Belongings(new JsonObject { ["changed"] = true });
             case "level.close":
-                return player.End(call.Integer("lv"), isWon: false, scores: 0, stars: 0);
+                return player.EndLevel(call.Integer("lv"), isWon: false, scores: 0, stars: 0);
             case "level.end":
                 Check(call, "lv", "scores", "star", "completed");
-                return player.End(call.Integer("lv"), call.Flag("completed"), call.Integer("scores"), call.Integer("star"));
+                return player.EndLevel(call.Integer("lv"), call.Flag("completed"), call.Integer("scores"), call.Integer("star"));
             case "level.top" or "friends.top":
                 return new JsonObject { ["friends"] = Friends(call.Text("friends")) };
             case "leaderboard.top":
@@ -217,13 +217,13 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return player.Buy(call.Text("item")) ? player.Belongings(new JsonObject { ["completed"] = true }) : null;
             case "billing.useSpecialOffer":
                 var isGiven = player.Gifts.OpenChest(call.Text("item")) || player.Gifts.TakePresent(call.Text("item"));
-                return isGiven ? player.Gifts.Offer(player.Belongings()) : null;
+                return isGiven ? player.Gifts.AddTo(player.Belongings()) : null;
             case "unityAds.checkVideoReward":
                 player.Present(call.Text("item"));
                 return player.Belongings(new JsonObject { ["completed"] = true });
             case "user.wipe":
                 player.Become(JsonValues.Parse(data.NewPlayer).Part("response"));
-                player.Begin();
+                player.BeginAnew();
                 return new JsonObject();
             case "user.copy":
                 player.Become(Known(call.Text("socialId")).Data);
@@ -235,7 +235,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 player.Data[TestGroup] = call.Integer(TestGroup);
                 return new JsonObject { [TestGroup] = call.Integer(TestGroup) };
             case "user.setOffer":
-                return player.Gifts.Begin(call.Text("offerType"), call.Integer("dayNum"))
+                return player.Gifts.BringForward(call.Text("offerType"), call.Integer("dayNum"))
                     ? player.Belongings(new JsonObject { ["completed"] = true })
                     : new JsonObject { ["completed"] = false, ["message"] = $"This server has no {call.Text("offerType")}" };
             case "user.removeUnlimitedLives":
@@ -261,7 +261,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     JsonArray Friends(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
     {
         // Those whom nobody has met play all the same. How well, their last figure says: 7 is the level of "2001", 4 that of "2002".
-        var level = Players.Values.FirstOrDefault(player => player.SocialId == id)?.Furthest() ?? 10 - 3 * (id[^1] - '0') % 10;
+        var level = Players.Values.FirstOrDefault(player => player.SocialId == id)?.Furthest ?? 10 - 3 * (id[^1] - '0') % 10;
         return new JsonObject { ["socialId"] = id, ["maxLevel"] = level, ["scores"] = 1000 * level, ["avgScore"] = 1000 * level, ["totalStars"] = 2 * level };
     })];
 
@@ -287,7 +287,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     {
         if (Players.Values.FirstOrDefault(other => other != player && other.SocialId == socialId) is { } known)
         {
-            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known), ["level"] = known.Furthest() };
+            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known), ["level"] = known.Furthest };
         }
         player.SocialId = socialId;
         return new JsonObject { ["result"] = "ok" };

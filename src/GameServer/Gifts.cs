@@ -48,7 +48,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     /// <summary>For developers, who don't wait until it is due.</summary>
     /// <param name="day">Of the treats of the day, from 1; 0 for the next one.</param>
     /// <returns>Whether there is such a thing here.</returns>
-    internal bool Begin(string offer, int day)
+    internal bool BringForward(string offer, int day)
     {
         var present = offer switch { "email_special_offer_1" => 0, "email_special_offer_2" => 1, _ => -1 };
         if (offer == "daily_bonus")
@@ -74,19 +74,19 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         {
             // The clock was set back.
             running[Expires] = double.Min(running.Number(Expires), now() + length);
-            if (running.Number(Expires) <= now()) Keep(IsWon);
+            if (running.Number(Expires) <= now()) KeepChests(IsWon);
             if (Own.ContainsKey(Event)) return;
         }
         var isPause = Own.Number(NextEvent) > now() && Own.Number(NextEvent) <= now() + length + pause;
-        var chests = Season.Parts(Chests).Where(chest => player.Furthest() + chest.Integer("ahead") < player.RoadEnd).ToList();
-        if (isPause || chests.Count == 0 || player.Furthest() < Season.Integer("from")) return;
+        var chests = Season.Parts(Chests).Where(chest => player.Furthest + chest.Integer("ahead") < player.RoadEnd).ToList();
+        if (isPause || chests.Count == 0 || player.Furthest < Season.Integer("from")) return;
 
         Own[NextEvent] = now() + length + pause;
-        Own[Event] = new JsonObject { [Expires] = now() + length, [Chests] = new JsonArray([.. chests.Select(Place)]) };
+        Own[Event] = new JsonObject { [Expires] = now() + length, [Chests] = new JsonArray([.. chests.Select(PutOnRoad)]) };
     }
 
     /// <summary>Adds to an answer which chests stand on the road, which are won, which present waits, and what costs less today.</summary>
-    internal JsonObject Offer(JsonObject answer)
+    internal JsonObject AddTo(JsonObject answer)
     {
         var waiting = new[] { Own[Comeback], rules[ComebackSale] }.OfType<JsonNode>();
         if (player.CanAskFriends) answer["profileType"] = Player.WithFriends;
@@ -97,7 +97,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
             ["actionId"] = 1,
             ["actionType"] = Season.Text("type"),
             [Expires] = running.Number(Expires),
-            ["items"] = new JsonArray([.. running.Parts(Chests).Select(Describe)]),
+            ["items"] = new JsonArray([.. running.Parts(Chests).Select(DescribeChest)]),
         };
         return answer;
     }
@@ -110,19 +110,19 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
         if (chests.FirstOrDefault(chest => chest.Text("item") == item && IsWon(chest)) is not { } opened) return false;
 
         player.Present(item);
-        Keep(chest => chest != opened);
+        KeepChests(chest => chest != opened);
         return true;
     }
 
     static JsonNode DescribeOffer(JsonNode item) =>
         new JsonObject { ["actionId"] = 1, ["actionType"] = "ComebackOffer", ["itemId"] = item.DeepClone() };
 
-    JsonNode Place(JsonObject chest) => new JsonObject
+    JsonNode PutOnRoad(JsonObject chest) => new JsonObject
     {
-        ["level"] = player.Furthest() + chest.Integer("ahead"), ["stage"] = chest.Integer("stage"), ["item"] = chest.Text("item"),
+        ["level"] = player.Furthest + chest.Integer("ahead"), ["stage"] = chest.Integer("stage"), ["item"] = chest.Text("item"),
     };
 
-    JsonNode Describe(JsonObject chest) => new JsonObject
+    JsonNode DescribeChest(JsonObject chest) => new JsonObject
     {
         ["actionId"] = 1,
         ["actionType"] = Season.Text("type"),
@@ -136,7 +136,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     bool IsWon(JsonObject chest) => player.Level(chest.Integer("level"))?.Integer("completed") > 0;
 
     /// <summary>Takes the other chests off the road. Without any there is no event.</summary>
-    void Keep(Func<JsonObject, bool> which)
+    void KeepChests(Func<JsonObject, bool> which)
     {
         var running = Own.Part(Event);
         running[Chests] = new JsonArray([.. running.Parts(Chests).Where(which).Select(static chest => chest.DeepClone())]);

@@ -1,6 +1,7 @@
 using System;
 using System.Runtime.InteropServices;
 using SDL;
+using Silk.NET.OpenGL;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -25,14 +26,6 @@ sealed unsafe class SdlWindow : IDisposable
     {
         get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(_window, value);
-    }
-
-    /// <summary>The system's own pictures for the pointer.</summary>
-    internal void ShowHand(bool isHand)
-    {
-        if (_hand == null)
-            _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
-        SDL_SetCursor(isHand && _hand != null ? _hand : SDL_GetDefaultCursor());
     }
 
     internal string Clipboard
@@ -94,14 +87,14 @@ sealed unsafe class SdlWindow : IDisposable
     /// <summary>Tells the computer's facts what draws here.</summary>
     internal static void Describe(Computer computer)
     {
-        computer.Learn(DeviceFact.GraphicsVendor, AskDriver(0x1F00));
-        computer.Learn(DeviceFact.GraphicsName, AskDriver(0x1F01));
-        computer.Learn(DeviceFact.GraphicsVersion, AskDriver(0x1F02));
+        computer.Learn(DeviceFact.GraphicsVendor, AskDriver(StringName.Vendor));
+        computer.Learn(DeviceFact.GraphicsName, AskDriver(StringName.Renderer));
+        computer.Learn(DeviceFact.GraphicsVersion, AskDriver(StringName.Version));
     }
 
-    static string AskDriver(uint what)
+    static string AskDriver(StringName what)
     {
-        var getString = (delegate* unmanaged<uint, nint>)FindFunction("glGetString");
+        var getString = (delegate* unmanaged<StringName, nint>)FindFunction("glGetString");
         return Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
@@ -122,6 +115,14 @@ sealed unsafe class SdlWindow : IDisposable
         if (Minimised)
             SDL_RestoreWindow(_window);
         SDL_RaiseWindow(_window);
+    }
+
+    /// <summary>The system's own pictures for the pointer.</summary>
+    internal void ShowHand(bool isHand)
+    {
+        if (_hand == null)
+            _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        SDL_SetCursor(isHand && _hand != null ? _hand : SDL_GetDefaultCursor());
     }
 
     internal void Present() => SDL_GL_SwapWindow(_window);
