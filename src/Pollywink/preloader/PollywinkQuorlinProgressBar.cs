@@ -18,14 +18,14 @@ public class PollywinkQuorlinProgressBar : BaseQuorlinProgressBar
     /// <summary>The bar stays to be seen at the very beginning.</summary>
     const double LEAST = 0.01;
 
-    protected readonly Image _bar;
+    protected readonly Image _back = new(texture("preloader/progressBack"));
+    protected readonly Image _bar = new(texture("preloader/progressBar")) { x = 29, y = 11 };
     protected readonly TextField _label;
 
     public PollywinkQuorlinProgressBar()
     {
         checkFont();
-        addChild(new Image(texture("preloader/progressBack")));
-        _bar = new Image(texture("preloader/progressBar")) { x = 29, y = 11 };
+        addChild(_back);
         addChild(_bar);
         _label = createText(_bar.x + 4, _bar.y - 35, _bar.width, 40);
         addChild(_label);
@@ -45,6 +45,14 @@ public class PollywinkQuorlinProgressBar : BaseQuorlinProgressBar
     {
         _bar.scaleX = (float)Math.Max(progress, LEAST);
         _label.text = $"{(int)(progress * 100)}%";
+    }
+
+    /// <summary>Every loading screen has pictures of its own.</summary>
+    public override void dispose()
+    {
+        base.dispose();
+        _back.texture?.dispose();
+        _bar.texture?.dispose();
     }
 
     static QuorlinTexture texture(string path) =>
