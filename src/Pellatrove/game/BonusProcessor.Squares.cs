@@ -7,7 +7,7 @@ namespace pellatrove.game;
 /// <summary>The stones that a square flies to: what the goals need first, plain stones last.</summary>
 public partial class BonusProcessor
 {
-    static readonly IStoneSelector[] LAYERS_AND_BLOCKERS_BEFORE_GOAL_ITEMS =
+    public static readonly IStoneSelector[] LAYERS_AND_BLOCKERS_BEFORE_GOAL_ITEMS =
     [
         StoneSelector.ENERGY_STONES,
         StoneSelector.FISH,

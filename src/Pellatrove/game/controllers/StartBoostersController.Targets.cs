@@ -110,14 +110,7 @@ public partial class StartBoostersController
         if (needKeyDestroy()) selectors.Add(StoneSelector.KEY_STONES);
         selectors.AddRange(
         [
-            StoneSelector.ENERGY_STONES,
-            StoneSelector.FISH,
-            StoneSelector.MARK,
-            StoneSelector.DESTRUCTABLE_PUDDLE,
-            StoneSelector.GLASS,
-            StoneSelector.TRIPLE_ICE,
-            StoneSelector.DOUBLE_ICE,
-            StoneSelector.SINGLE_ICE,
+            .. BonusProcessor.LAYERS_AND_BLOCKERS_BEFORE_GOAL_ITEMS,
             new GEM_COLLECT(goals, _bossAIController),
             StoneSelector.SAND,
             StoneSelector.DESTRUCTABLE_INK,
