@@ -43,11 +43,11 @@ static class Visits
         for (var calm = 0; calm < 240; calm++)
         {
             game.step();
+            if (dialogs.currentWindow() != null) dialogs.onEscapeButtonClicked();
+            else if (!ApiConnector.getInstance().isWaiting) continue;
+
             // The server answers meanwhile.
             Thread.Sleep(1);
-            if (dialogs.currentWindow() == null) continue;
-
-            dialogs.onEscapeButtonClicked();
             calm = 0;
         }
     }
