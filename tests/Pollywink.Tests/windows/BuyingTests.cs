@@ -79,8 +79,11 @@ public class BuyingTests
         game.states.manualStateRequest(GameState.MAP_STATE);
         game.waitUntil(game.states.isStateStarted);
         game.windows.createWindow(DialogList.SHOP_LIFE);
+        game.step(5);
+        // Who clicked twice meant the button below.
+        game.press("BlockBuyLives.ButtonBuy");
         game.step(30);
-        Assert.Equal("Out of lives", textOf(game, "tfTitle"));
+        Assert.Equal((100, 0, "Out of lives"), (coins, repository.user.lives.lives, textOf(game, "tfTitle")));
 
         repository.user.lives.livesRestored -= repository.gameConfig.restoreDelaySec * 1000;
         LivesRestorer.onTimerTick(0);

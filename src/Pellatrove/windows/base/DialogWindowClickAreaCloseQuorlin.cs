@@ -11,7 +11,7 @@ public class DialogWindowClickAreaCloseQuorlin : DialogWindowQuorlin
 
     public override void completeTweenOpen()
     {
-        _opened = true;
+        base.completeTweenOpen();
         _stage.addEventListener(TouchEvent.TOUCH, onCloseClick);
     }
 

@@ -103,14 +103,17 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     // Opening and closing
 
+    /// <remarks>
+    /// It takes no touches before it stands: the second of two quick clicks, or one that was meant for the board, must not buy anything.
+    /// </remarks>
     public virtual void openTween()
     {
-        _opened = false;
+        _opened = touchable = false;
         Cc.logch(CHANNEL, "Dailog openTween(): " + name);
         _dialogManager!.createOpenTween(this, completeTweenOpen);
     }
 
-    public virtual void completeTweenOpen() => _opened = true;
+    public virtual void completeTweenOpen() => _opened = touchable = true;
 
     public virtual void close()
     {

@@ -121,7 +121,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         _area = Analytics.areaLevel(_level);
         setTexts();
         setContent();
-        touchable = false;
     }
 
     public virtual void setTexts()
@@ -152,6 +151,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     public override void completeTweenOpen()
     {
         base.completeTweenOpen();
+        touchable = false;
         if (_isActionShow) _repository.soundManager.playSound(Sounds.SALE_SHOW);
         if (_currentVideoButton != null) CategoryInterface.buttonGenerateDialog("generated_" + _currentVideoButton, _area);
         Delayed.call0(DELAY_BEFORE_TOUCH, enableTouch);
