@@ -266,6 +266,21 @@ public sealed class ConnectionTests : ServerTestBase
     }
 
     [Fact]
+    public void The_player_hears_nothing_of_a_sync_that_has_to_wait()
+    {
+        boot();
+        server.IsThere = false;
+        seconds(12);
+        answerTo(new MethodLevelBooster(1, "wand", delayed: false));
+        var dialogs = new Dialogs();
+        repository.dialogManager = dialogs;
+        Assert.True(store.sync.mustAsk);
+        connector.bringProgress();
+        seconds(1);
+        Assert.Empty(dialogs.opened);
+    }
+
+    [Fact]
     public void Another_player_gets_nothing_of_the_last_one()
     {
         var start = begin();

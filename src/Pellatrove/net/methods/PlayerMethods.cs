@@ -72,14 +72,22 @@ public class MethodUserGetCustomParams : Method
         setParams(new MethodParams { params_list = names });
     }
 
-    /// <summary>The game's own copy of the player takes over the answer.</summary>
-    public bool updatesCopy { get; init; } = true;
-
-    public override bool updateLocalData => updatesCopy;
-
     public override void addParamsIntoDictionary(ValueMap map)
     {
         if (_params!.params_list != null) map["params_list"] = _params.params_list;
+    }
+}
+
+/// <summary>Asks what the server has, before a sync. Without an answer the sync waits too, and the player need not hear of it.</summary>
+public class MethodUserGetKnown : MethodUserGetCustomParams
+{
+    public override bool updateLocalData => false;
+
+    public override ValueMap? emulateServerResponse()
+    {
+        if (isOnline()) return null;
+        skipRequest();
+        return ApiConnector.getInstance().makeNoInternetResponse();
     }
 }
 
@@ -111,7 +119,7 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
     public static void bring(Action<Method, Action<ValueMap>> call, Action<ValueMap> callback)
     {
         if (LocalUserDataProcessor.getInstance().sync.mustAsk)
-            call(new MethodUserGetCustomParams { updatesCopy = false }, onBelongings);
+            call(new MethodUserGetKnown(), onBelongings);
         else
             call(new MethodUserSync(forceSync: false), callback);
 

@@ -64,18 +64,18 @@ public class MethodMobileLogin : Method
     {
         if (!data.ContainsKey("error") && data.response() is { } parameters
             && parameters.text(ApplicationConfig.API_HOST) is { Length: > 0 } && parameters.flag(ApplicationConfig.MOBILE))
-            LocalDataProcessor.updateSavedResponse(SAVED, withoutToken(data, parameters));
+            LocalDataProcessor.updateSavedResponse(SAVED, withoutLogin(data, parameters));
         else
             Cc.warnch(method, "Bad data recieved");
     }
 
-    /// <summary>Who takes the save to another computer doesn't become this player there.</summary>
-    static ValueMap withoutToken(ValueMap data, ValueMap parameters)
+    /// <summary>Who takes the save to another computer doesn't become this player there, and no server has begun with a save that it hasn't seen.</summary>
+    static ValueMap withoutLogin(ValueMap data, ValueMap parameters)
     {
         var (saved, kept) = (new ValueMap(), new ValueMap());
         foreach (var (key, value) in data) saved[key] = value;
         foreach (var (key, value) in parameters)
-            if (key != ApplicationConfig.TOKEN) kept[key] = value;
+            if (key is not (ApplicationConfig.TOKEN or ApplicationConfig.HAS_SAVE)) kept[key] = value;
         saved["response"] = kept;
         return saved;
     }
