@@ -48,7 +48,8 @@ public partial class ConsoleManager
 
     public virtual void onTouch(Event @event)
     {
-        if (((TouchEvent)@event).getTouch(_repository.stage!, TouchPhase.ENDED) is not { } touch || board == null) return;
+        // Beside the board there may be nothing that is touched.
+        if (((TouchEvent)@event).touches is not [{ phase: TouchPhase.ENDED } touch] || board == null) return;
         if (touch.target is UIButton || ApplicationLayers.getInstance().clickBlocker.contains(touch.target)) return;
 
         var (width, height) = (_repository.stageWidth, _repository.stageHeight);
@@ -84,29 +85,17 @@ public partial class ConsoleManager
         if (!_cntrl && !_shift || board == null || ((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone) return;
         if (!stone.stoneType.regular && !stone.stoneType.isSuperStone) return;
 
-        if (_cntrl)
-        {
-            stone.effect = next(_constants.consoleEffects, stone.effect);
-            // What the stone does follows from both.
-            stone.stoneType = stone.getStoneType();
-            ReplayRecorder.getInstance().controlCheat(stone);
-        }
-        else
-        {
-            stone.stoneType = next(_constants.consoleTypes, stone.stoneType);
-            ReplayRecorder.getInstance().shiftCheat(stone);
-        }
         var level = ((LevelState)_stateManager.currentState!).injector!;
         var hints = level.Get<HintsManager>();
         hints.stopAnalyzeCombinations();
+        if (_cntrl) ReplayPlayer.giveNextEffect(stone, _constants);
+        else ReplayPlayer.giveNextColour(stone, _constants);
         level.Get<FieldFlow>().updateStone(stone);
         hints.startAnalyzeCombinations();
     }
 
     /// <summary>None outside a level.</summary>
     FieldWrapper? board => (_stateManager.currentState as LevelState)?.getGameField();
-
-    static T next<T>(List<T> list, T present) => list[(list.IndexOf(present) + 1) % list.Count];
 
     static Image createMarker(string texture) => new(AtlasManager.uiAtlases.getTexture(texture)!);
 

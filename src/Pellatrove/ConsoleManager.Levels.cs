@@ -4,7 +4,9 @@ using injection;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.game;
+using pellatrove.game.controllers;
 using pellatrove.game.replay;
+using pellatrove.game.selector;
 using pellatrove.graphics;
 using pellatrove.localProgress.user;
 using pellatrove.location;
@@ -164,7 +166,18 @@ public partial class ConsoleManager
 
     public virtual void shuffle(string args)
     {
-        if (on<LevelState>() != null) _ed.dispatchEvent(new GameEvent(GameEvent.SHUFFLE));
+        if (on<LevelState>() is not { injector: { } level }) return;
+
+        var field = level.Get<GameField>();
+        if (!field.active || !FieldBuilder.havePossibleCombinations(field))
+        {
+            Cc.warn("Not now: the player can't move");
+            return;
+        }
+        field.shuffle(field.selectStones(StoneSelector.SHUFFLE_STONES, SelectType.ACTIVE_FIELD));
+        FieldBuilder.fillFieldAndRemoveCombinations(field, StoneSelector.SHUFFLE_STONES);
+        level.Get<MirrorController>().updateAllStones();
+        _ed.dispatchEvent(new GameEvent(GameEvent.SHUFFLE));
     }
 
     /// <summary>Where the player is: the level, or the last one that is open on the map.</summary>

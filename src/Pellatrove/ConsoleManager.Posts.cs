@@ -57,8 +57,7 @@ public partial class ConsoleManager
                 postLevel(value, number(word(args, 2)), number(word(args, 3)), isBoss: true);
                 break;
             case "loc":
-                var location = value != 0 ? value : instead("LOCATION", "last opened one", _repository.user.findLastOpenedLocation());
-                post(posts.getLocationCompletePosting(location, _getLocationTitle(location)), "post_location");
+                postLocation(value);
                 break;
             case "locb":
                 var bonus = value != 0 ? value : instead("LOCATION", "first opened bonus location", _repository.user.findFistOpenedBonusLocation());
@@ -105,8 +104,18 @@ public partial class ConsoleManager
             Cc.warn($"ERROR! There is no userLevel #{level}! You can pass only completed levels here.");
             return;
         }
+        warnStranger();
         var star = stars == 0 ? StarLevel.GOLD : StarLevel.byIndex(stars) ?? StarLevel.NONE;
         posts.postWinLevel(record, scores == 0 ? SCORES : scores, Analytics.areaLevel(level), star, isBoss);
+    }
+
+    void postLocation(int location)
+    {
+        if (location == 0) location = instead("LOCATION", "last opened one", _repository.user.findLastOpenedLocation());
+        if (_repository.user.findLocation(location) == null)
+            Cc.warn($"ERROR! There is no userLocation #{location}! You can pass only opened locations here.");
+        else
+            post(posts.getLocationCompletePosting(location, _getLocationTitle(location)), "post_location");
     }
 
     void postRecipe(string key, int page)
@@ -144,7 +153,12 @@ public partial class ConsoleManager
 
     static void post(PostingItem item, string about, string? friend = null)
     {
-        if (!social.isLoginedIn) Cc.warn("You are not logged in to a network: nobody sees this post");
+        warnStranger();
         social.wallPost(item, about, friend);
+    }
+
+    static void warnStranger()
+    {
+        if (!social.isLoginedIn) Cc.warn("You are not logged in to a network: nobody sees this post");
     }
 }

@@ -10,6 +10,7 @@ using pellatrove.game.replay;
 using pellatrove.game.selector;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
+using Platform;
 using Pollywink.Tests.state;
 using quorlin.events;
 using quorlin.platform;
@@ -59,6 +60,29 @@ public sealed class ConsoleTests : IDisposable
         GameStone click(bool ctrl, bool shift)
         {
             Repository.getInstance().stage!.dispatchEvent(new KeyboardEvent(KeyboardEvent.KEY_DOWN, ctrlKey: ctrl, shiftKey: shift));
+            Mouse.click(Mouse.middleOf(level, place.posX, place.posY));
+            return field.getStone(place.posX, place.posY)!;
+        }
+    }
+
+    /// <summary>For who has no keyboard.</summary>
+    [Fact]
+    public void TapsIntoTheLowerCornersChangeWhatClicksDo()
+    {
+        Host.Resize(1280, 800);
+        play(12);
+        var level = ((LevelState)_game.states.currentState!).injector!;
+        var field = level.Get<GameField>();
+        var place = field.selectStones(StoneSelector.MOVABLE, SelectType.ACTIVE_FIELD).Find(static stone => stone.stoneType == StoneType.BLUE)!;
+        var (left, right) = (2, Repository.getInstance().stageWidth - 2);
+
+        Assert.Equal(StoneEffect.SUPER, click(left).effect);
+        Assert.Equal(StoneType.RED, click(left, right).stoneType);
+        Assert.Equal(StoneType.RED, click(right).stoneType);
+
+        GameStone click(params int[] corners)
+        {
+            foreach (var x in corners) Mouse.click(new Point(x, Repository.getInstance().stageHeight - 2));
             Mouse.click(Mouse.middleOf(level, place.posX, place.posY));
             return field.getStone(place.posX, place.posY)!;
         }

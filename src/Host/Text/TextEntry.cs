@@ -133,6 +133,10 @@ public sealed class TextEntry
                 _buffer.Begin(_first);
                 End();
                 break;
+            // It has opened the console.
+            case Key.F1 when Entered != null:
+                End();
+                break;
             case Key.Enter when Entered != null:
                 var line = Text;
                 _buffer.Begin("");

@@ -46,6 +46,13 @@ public sealed class LogConsoleTests : IDisposable
         Host.Step();
         Assert.False(LogConsole.Visible);
         Assert.DoesNotContain("console", Host.Listing());
+
+        foreach (var isOpen in new[] { true, false })
+        {
+            Host.Press(Key.F1);
+            Host.Step();
+            Assert.Equal(isOpen, LogConsole.Visible);
+        }
         Assert.Empty(Host.Faults);
     }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using pellatrove.booster;
+using pellatrove.configurations;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
 using quorlin;
@@ -148,18 +149,24 @@ public partial class ReplayPlayer
 
     // What a tester has changed on the board
 
-    public virtual void controlCheat(int posX, int posY) => change(posX, posY, stone =>
+    public static void giveNextEffect(GameStone stone, IGameConstants constants)
     {
-        stone.effect = next(_constants.consoleEffects, stone.effect);
-        stone.stoneType = stone.getStoneType();
+        stone.effect = next(constants.consoleEffects, stone.effect);
         ReplayRecorder.getInstance().controlCheat(stone);
-    });
+    }
 
-    public virtual void shiftCheat(int posX, int posY) => change(posX, posY, stone =>
+    public static void giveNextColour(GameStone stone, IGameConstants constants)
     {
-        stone.stoneType = next(_constants.consoleTypes, stone.getStoneType());
+        var colour = next(constants.consoleTypes, stone.stoneType);
+        // It would hide the colour.
+        if (stone.stoneType.isSuperStone) stone.effect = StoneEffect.NONE;
+        stone.stoneType = colour;
         ReplayRecorder.getInstance().shiftCheat(stone);
-    });
+    }
+
+    public virtual void controlCheat(int posX, int posY) => change(posX, posY, giveNextEffect);
+
+    public virtual void shiftCheat(int posX, int posY) => change(posX, posY, giveNextColour);
 
     public virtual void removeMovesCheat() => change(() =>
     {
@@ -168,12 +175,12 @@ public partial class ReplayPlayer
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));
     });
 
-    void change(int posX, int posY, Action<GameStone> edit) => change(() =>
+    void change(int posX, int posY, Action<GameStone, IGameConstants> edit) => change(() =>
     {
         if (_gameField.getStone(posX, posY) is not { } stone) return;
 
-        edit(stone);
-        _stones.updateStone(stone);
+        edit(stone, _constants);
+        _flow.updateStone(stone);
     });
 
     /// <summary>The search for hints would take back what changes under it.</summary>

@@ -29,7 +29,7 @@ public partial class ReplayPlayer
     [Injected] protected LevelCounter _levelCounter;
     [Injected] protected IGameFieldUI _gameFieldUi;
     [Injected] protected IGameConstants _constants;
-    [Injected] protected StoneLayer _stones;
+    [Injected] protected FieldFlow _flow;
     [Injected] protected BoosterController _boosterController;
 
     protected List<string> _stringSteps = [];
