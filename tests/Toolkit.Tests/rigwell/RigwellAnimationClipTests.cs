@@ -77,6 +77,13 @@ public sealed class RigwellAnimationClipTests : SkeletonTestBase
     }
 
     [Fact]
+    public void WhatIsHungOnABoneAtRestLiesThere()
+    {
+        _clip.advanceTime(1);
+        Assert.Equal(20, _clip.getBoneSlot("hand")!.x);
+    }
+
+    [Fact]
     public void ContainersTakeThePlaceOfPicturesOrJoinThem()
     {
         var picture = _clip.armature!.getSlot("hat")!.display;

@@ -96,6 +96,9 @@ public partial class FastArmature
         slotList.Add(slot);
         _slotDic[slot.name] = slot;
         _stack = null;
+
+        // The bone may be at rest, and not place it any more.
+        slot.updateGlobal();
         if (slot.displayIndex >= 0)
             slot.initCurrentDisplay(-1);
     }
