@@ -7,7 +7,7 @@ using vantex.events;
 
 namespace pellatrove.loader;
 
-// What follows when the queue is through. All share it: "complete" means that everything on it has come.
+// What follows when the queue is through. All share it: "complete" means that everything on it has come, or was given up.
 public partial class CoreLoader
 {
     public virtual void addEventListenerOnLoaderOnComplete(Action<Event> listener) =>
@@ -40,7 +40,7 @@ public partial class CoreLoader
     protected virtual void onMapSoundReady(Event @event)
     {
         removeEventListenerOnLoaderOnComplete(onMapSoundReady);
-        _mapSoundReady = true;
+        _mapSoundReady = _soundDecoder.hasSoundLib(SOUNDS_MAP_CORE);
         dispatchEvent(@event);
     }
 
@@ -53,7 +53,8 @@ public partial class CoreLoader
     protected virtual void onFieldReady(Event @event)
     {
         removeEventListenerOnLoaderOnComplete(onFieldReady);
-        _levelCoreReady = _levelSoundReady = true;
+        _levelCoreReady = true;
+        _levelSoundReady = _soundDecoder.hasSoundLib(SOUNDS_FIELD_CORE);
         Analytics.trackDesign(CategoryLoader.COMPLETE_LOAD_LEVEL, 1);
         dispatchEvent(@event);
     }

@@ -1,5 +1,6 @@
 using pellatrove.assets;
 using pellatrove.loader;
+using pellatrove.ui;
 using pellatrove.utils;
 using quorlin.textures;
 using vantex.events;
@@ -43,7 +44,7 @@ public class PollywinkCoreLoader : CoreLoader
     public virtual void onTreeStateLibsReady(Event @event)
     {
         removeEventListenerOnLoaderOnComplete(onTreeStateLibsReady);
-        _treeStateReady = true;
+        _treeStateReady = UITemplateManager.getInstance().hasLib(TREECATS_UI_QUORLIN) && AssetManager.getByName(TREECATS_ATLAS_QUORLIN) != null;
     }
 
     public override void unloadTreeCore() => _treeStateReady = false;

@@ -84,6 +84,20 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Sounds_that_were_given_up_are_still_to_be_loaded()
+    {
+        _loader.loader.removeAll();
+        _loader.unloadFieldSound();
+        foreach (var isGivenUp in (bool[])[true, false])
+        {
+            _loader.loadFieldSound();
+            if (isGivenUp) _loader.loader.removeAll();
+            run(1);
+            Assert.Equal(!isGivenUp, _loader.levelSoundReady);
+        }
+    }
+
+    [Fact]
     public void Music_is_silent_while_jingles_play()
     {
         _sounds.playMusic("music");

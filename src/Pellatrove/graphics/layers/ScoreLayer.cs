@@ -94,7 +94,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     {
         if (ApplicationConfig.getInstance().isEditor) return false;
 
-        Repository.getInstance().soundManager.playSound(Sounds.WIN_JINGLE);
+        Repository.getInstance().soundManager.playJingle(Sounds.WIN_JINGLE);
         showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME);
         return true;
     }

@@ -65,6 +65,8 @@ public class SoundDecoder : ResourceDecoderBase
         _soundsByLibName.GetValueOrDefault(libId)?.Remove(soundId);
     }
 
+    public bool hasSoundLib(string libId) => _libByName.ContainsKey(libId) || AssetManager.getByName(libId) != null;
+
     /// <summary>Lets a pack or a single music go, with all its sounds.</summary>
     public virtual void clearSoundLib(string libId)
     {
