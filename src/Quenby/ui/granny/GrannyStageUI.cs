@@ -12,7 +12,7 @@ public class GrannyStageUI : GrannyStageUIBase
     protected readonly SpeakAnimator _speak;
 
     /// <summary>When the last touch was made: it counts once, even if it is told several times.</summary>
-    protected float _lastTime;
+    protected double _lastTime;
 
     public GrannyStageUI(SpeakData speakData)
     {

@@ -65,7 +65,7 @@ public class EnterFrameHelper : Script
         var place = Eye.ToWorld(Pointer.Place);
         _touch.id++;
         _touch.phase = phase;
-        _touch.timestamp = (float)Clock.SinceScene;
+        _touch.timestamp = Clock.SinceScene;
         _touch.globalX = place.X;
         _touch.globalY = -place.Y;
         stage.onMouseEvent(_touch);

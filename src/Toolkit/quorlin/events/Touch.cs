@@ -41,7 +41,7 @@ public class Touch(int id)
     public string phase { get; set; } = TouchPhase.HOVER;
 
     /// <summary>Seconds since the scene was loaded.</summary>
-    public float timestamp { get; set; }
+    public double timestamp { get; set; }
 
     /// <summary>Whoever scrolls with a touch takes it from the buttons: they don't click. The next press has it false again.</summary>
     public bool cancelled { get; set; }

@@ -24,7 +24,7 @@ public class TouchEvent : Event
     public bool ctrlKey { get; }
 
     /// <summary>The latest of its touches', or -1 without any.</summary>
-    public float timestamp { get; private set; }
+    public double timestamp { get; private set; }
 
     /// <summary>Reading gives a copy.</summary>
     public Touch[] touches
@@ -75,6 +75,6 @@ public class TouchEvent : Event
         setData(value);
         timestamp = -1;
         foreach (var touch in value)
-            timestamp = MathF.Max(timestamp, touch.timestamp);
+            timestamp = Math.Max(timestamp, touch.timestamp);
     }
 }

@@ -29,9 +29,12 @@ public class ScrollTests : ScreenTestBase
 
     IEnumerable<int> seen => Enumerable.Range(0, 11).Where(i => ((DisplayObject)_list.tiles[i]).visible);
 
-    [Fact]
-    public void A_flick_scrolls_on_and_clicks_nothing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7 * 24 * 60 * 60)]
+    public void A_flick_scrolls_on_and_clicks_nothing(int secondsOpen)
     {
+        Platform.Host.Step(secondsOpen);
         point(100, 100, true);
         step(4);
         point(100, 70, true);

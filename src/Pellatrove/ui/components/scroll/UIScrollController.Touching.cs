@@ -20,7 +20,7 @@ public partial class UIScrollController
     protected readonly Point _mouseDownPoint = new(0, 0), _mouseCurrentPoint = new(0, 0);
 
     /// <summary>When the finger was heard of, in seconds.</summary>
-    protected float _lastFingerTouchTime = float.NaN, _prelastFingerTouchTime = float.NaN;
+    protected double _lastFingerTouchTime = double.NaN, _prelastFingerTouchTime = double.NaN;
 
     protected float _scrollRatio = 1;
     protected float _thumbImageStartY, _thumbImageScrollDistance, _thumbOriginalHeight;
@@ -92,9 +92,9 @@ public partial class UIScrollController
     public virtual void onMapMouseEnded(Touch touch)
     {
         _mouseDown = false;
-        if (float.IsNaN(_prelastFingerTouchTime) || _mouseDownPoint.equals(_mouseCurrentPoint)) return;
+        if (double.IsNaN(_prelastFingerTouchTime) || _mouseDownPoint.equals(_mouseCurrentPoint)) return;
 
-        if (inBounds()) push(MathF.Max(SHORTEST_MOVE, touch.timestamp - _prelastFingerTouchTime));
+        if (inBounds()) push(MathF.Max(SHORTEST_MOVE, (float)(touch.timestamp - _prelastFingerTouchTime)));
         dispatchEventWith(Event.COMPLETE);
         Delayed.call0(0, releaseMoved);
     }
