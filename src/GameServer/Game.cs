@@ -17,7 +17,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     static readonly HashSet<string> News =
     [
         "flush", "billing.startTransaction", "billing.cancelPayment", "user.getSocialInfo", "user.saveFeedback",
-        "user.log", "device.log", "social.log", "user.setSoundSettings", "user.setStorylineSettings", "user.setPushNotifSettings",
+        "user.log", "social.log", "user.setSoundSettings", "user.setStorylineSettings", "user.setPushNotifSettings",
         "user.setNotifToken", "user.setInstallRefParams", "user.setReturnRefParams",
     ];
 
@@ -238,6 +238,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return player.Gifts.BringForward(call.Text("offerType"), call.Integer("dayNum"))
                     ? player.Belongings(new JsonObject { ["completed"] = true })
                     : new JsonObject { ["completed"] = false, ["message"] = $"This server has no {call.Text("offerType")}" };
+            case "device.log":
+                return new JsonObject { ["complete"] = true };
             case "user.removeUnlimitedLives":
                 player.EndUnlimitedLives();
                 return new JsonObject { ["lives"] = player.Lives.DeepClone() };

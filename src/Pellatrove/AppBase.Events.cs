@@ -53,7 +53,7 @@ public abstract partial class AppBase
         startState();
     }
 
-    /// <summary>The player has closed the game before he saw a screen.</summary>
+    /// <summary>The player has put the game aside before he saw a screen.</summary>
     public virtual void onAppExit(Event @event) => sendLog("close");
 
     /// <param name="eventName">Why the log is sent.</param>

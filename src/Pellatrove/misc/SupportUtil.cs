@@ -40,10 +40,11 @@ public static class SupportUtil
         else if (answer?["response"] is not ValueMap response)
             Cc.error("Couldn't send log - server error ?!");
         else if (response.flag("complete"))
-            writeLetter(response.text("log"));
+            writeLetter(response.text("log") ?? FileLogExtension.instance.fullLogPath);
     }
 
-    static void writeLetter(string? log)
+    /// <param name="log">Where the server keeps it. The game's own doesn't, but the player can add it to the letter.</param>
+    static void writeLetter(string log)
     {
         var subject = T.domainText(LANGUAGE_DOMAIN, "subject").Replace(GAME_NAME, T.text("common_game_name"), StringComparison.OrdinalIgnoreCase);
         var body = $"\n\n\n\n\nLog:      {log}\nSocialID: {SocialApi.getInstance().currentUserId}\nDeviceID: {NativeAppHelper.getDeviceId()}\n\n\n";

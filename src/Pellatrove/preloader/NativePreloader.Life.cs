@@ -68,6 +68,7 @@ public partial class NativePreloader
         if (!paused) Repository.getInstance().socialAcivateApp();
         if (paused == _gamePaused) return;
 
+        if (paused) flashStage?.dispatchEvent(new vantex.events.Event(vantex.events.Event.DEACTIVATE));
         onApplicationPause(paused);
         _gamePaused = paused;
     }

@@ -1,3 +1,4 @@
+using System;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
@@ -57,5 +58,19 @@ public class SettingsTests
         game.step(30);
         Assert.False(game.windows.isWaitViewVisible);
         Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
+    public void Who_needs_help_writes_a_letter_that_names_his_log()
+    {
+        using var game = new PlayedGame(clock: TimeProvider.System);
+        Repository.getInstance().dialogManager.createWindow(DialogList.SETTINGS_DIALOG);
+        game.wait(1);
+        Mouse.press(Mouse.findButton("ButtonSupport")!);
+        var links = ((MemoryDevice)Host.Device).OpenedLinks;
+        game.waitUntil(() => links.Count > 0);
+        var letter = Uri.UnescapeDataString(links[0]);
+        Assert.StartsWith("mailto:", letter);
+        Assert.Contains(FileLogExtension.instance.fullLogPath + "\n", letter);
     }
 }
