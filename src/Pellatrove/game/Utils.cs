@@ -23,6 +23,9 @@ public static class Utils
     /// <summary>Seconds since the first use, from a clock that only goes forward.</summary>
     public static float GetTimerSeconds() => (float)Stopwatch.GetElapsedTime(START).TotalSeconds;
 
+    /// <summary>The same in whole milliseconds.</summary>
+    public static int GetiTimer() => (int)Stopwatch.GetElapsedTime(START).TotalMilliseconds;
+
     /// <summary>A number from lower up to, but without, upper, from the unseeded source: nothing the board can feel may use it.</summary>
     public static float randRange(float lower, float upper) => lower + (upper - lower) * Random.Shared.NextSingle();
 
@@ -68,6 +71,16 @@ public static class Utils
         return int.TryParse(year, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
+    /// <summary>What an object tells in its public properties, by their names.</summary>
+    public static ValueMap? objectToMap(object? @object)
+    {
+        if (@object == null) return null;
+
+        var map = new ValueMap();
+        foreach (var property in @object.GetType().GetProperties()) map[property.Name] = property.GetValue(@object);
+        return map;
+    }
+
     // Pictures
 
     /// <summary>Hangs a view on a bone of an armature, in the place of its picture. A mesh can't bear any.</summary>
@@ -78,6 +91,17 @@ public static class Utils
         newDisplayObject?.alpha = (slot.display as DisplayObject)?.alpha ?? 1;
         slot.display = newDisplayObject;
     }
+
+    /// <summary>Where a bone holds its picture, seen from the armature.</summary>
+    public static Point getFastSlotPosition(FastArmature? armature, string boneName)
+    {
+        var bone = armature?.getBone(boneName);
+        var place = bone?.slot?.global ?? bone?.global;
+        return new Point(place?.x ?? 0, place?.y ?? 0);
+    }
+
+    /// <summary>How much a bone enlarges what it holds.</summary>
+    public static float getFastSlotScale(FastArmature? armature, string boneName) => armature?.getBone(boneName)?.global.scaleX ?? 1;
 
     /// <summary>A picture of the board without its outermost pixels, which only keep neighbours from showing through.</summary>
     public static Image addPixelImage(string regionName, string hAlign, string vAlign)

@@ -135,11 +135,8 @@ public class StartBoostersView : IStartBoostersView
     }
 
     /// <summary>The place from which a booster flies.</summary>
-    public virtual StartBoosterBoneData createBoneData(string boneName)
-    {
-        var place = (_clip!.getBoneSlot(boneName) ?? _clip).localToGlobal(new Point(0, 0));
-        return new StartBoosterBoneData(place, _clip.armature?.getBone(boneName)?.global.scaleX ?? 1, _assetType);
-    }
+    public virtual StartBoosterBoneData createBoneData(string boneName) => new(
+        _clip!.localToGlobal(Utils.getFastSlotPosition(_clip.armature, boneName)), Utils.getFastSlotScale(_clip.armature, boneName), _assetType);
 
     /// <summary>The clip stands in the lower left corner, as large as the board.</summary>
     public virtual void resizeHandler(Event? @event)

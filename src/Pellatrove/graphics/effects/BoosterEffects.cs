@@ -50,7 +50,7 @@ public class LollipopView(StoneEffectBase effect, BonusLollipopLayer layer, Cell
 
     /// <summary>Where it flashes, in pixels of the board.</summary>
     public Point getPivot() => _tween.gfx is RigwellAnimationClip clip
-        ? layer.globalToLocal((clip.getBoneSlot(TIP) ?? clip).localToGlobal(new Point(0, 0)))
+        ? layer.globalToLocal(clip.localToGlobal(Utils.getFastSlotPosition(clip.armature, TIP)))
         : new Point(0, 0);
 }
 

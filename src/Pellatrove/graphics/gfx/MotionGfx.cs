@@ -160,6 +160,7 @@ public class MotionGfx : ArmatureGfx
         base.destroy();
         Delayed.killCallsTo(playFromQueue);
         Delayed.killCallsTo(beginCreate);
+        E.unTrigger(this);
     }
 
     public override IStoneGfx? clone() => cloneInto(new MotionGfx { _typePostfix = _typePostfix });
