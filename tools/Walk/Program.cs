@@ -27,7 +27,7 @@ pellatrove.FieldBuilder.newSeed = new Random(level).Next;
 
 using var diary = new Diary(folder);
 // Runs that end by themselves are automatic: no message of the system waits for an answer.
-var code = Host.Run("Pollywink", [.. options.Except([SkipLessons]), "--quit", $"{int.MaxValue - 1}"], () =>
+var code = Host.Run("Pollywink", [.. options.Where(static option => option != SkipLessons), "--quit", $"{int.MaxValue - 1}"], () =>
 {
     pollywink.Program.begin();
     FrameTimes.On = true;

@@ -92,6 +92,20 @@ public sealed class BoostersTests
         Assert.Empty(Host.Faults);
     }
 
+    [Fact]
+    public void Chosen_stones_change_places_and_lose_their_marks()
+    {
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR");
+        use(level, "move");
+        level.click(0, 0);
+        level.click(4, 0);
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        Assert.Equal("..YGB .PPYR YBBPB GYRBG RGGRR", level.rows);
+        Assert.Equal(0, level.get<LevelCounter>().getValue(LevelCounter.MOVE_COUNT));
+        Assert.Equal(2, EffectsPool.getConcretePool(StoneAssets.STONE_SELECTED_GRAPHICS).length);
+        Assert.Empty(Host.Faults);
+    }
+
     [Theory]
     [InlineData("lollipop", "..... ..... ....G PBPPB BYBBG")]
     [InlineData("excalibur", "..... B...R RP.GR GYYBG RGYRR")]

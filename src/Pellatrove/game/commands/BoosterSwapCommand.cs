@@ -54,7 +54,7 @@ public class BoosterSwapCommand : ICommand
     {
         if (stoneLayer.getStoneWrapper(stone) is not { } wrapper) return;
         if (wrapper.getChildByName(BOOSTER_MARK_NAME) is not { } mark) return;
-        wrapper.removeChild(mark);
+        mark.removeFromParent(true);
         stoneLayer.wrapperToDefault(wrapper);
     }
 }
