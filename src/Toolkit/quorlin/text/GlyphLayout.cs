@@ -11,6 +11,9 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
 {
     const float SMALLEST_SIZE = 3;
 
+    /// <summary>The blank after a Japanese exclamation, as wide as a letter.</summary>
+    const char WIDE_BLANK = '\u3000';
+
     /// <summary>Marks that stay with the character before them in scripts without blanks.</summary>
     const string NEVER_FIRST = "、。，．・：；！？」』）】〕〉》…ー々っゃゅょぁぃぅぇぉッャュョァィゥェォ";
 
@@ -121,7 +124,7 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         var x = _penX + glyph.xOffset + _spacing;
         _locations.Add(new CharLocation<TGlyph>(glyph, index, x, _penY + glyph.yOffset));
         _penX += glyph.xAdvance + _spacing;
-        if (code is BitmapFont.CHAR_SPACE or BitmapFont.CHAR_TAB)
+        if (code is BitmapFont.CHAR_SPACE or BitmapFont.CHAR_TAB or WIDE_BLANK)
             (_blank, _countToBlank) = (index, _locations.Count);
         return x + glyph.width <= _boxWidth;
     }
@@ -135,7 +138,7 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         {
             count = _locations.Count - 1;
             while (count > lineStart + 1 && NEVER_FIRST.Contains(text[_locations[count].index])) count--;
-            for (var start = count; start > (lineStart + count) / 2; start--)
+            for (var start = count; start > lineStart + (count - lineStart) / 3; start--)
             {
                 if (!beginsPhrase(text, _locations[start].index)) continue;
                 count = start;

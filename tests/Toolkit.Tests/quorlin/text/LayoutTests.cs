@@ -40,6 +40,8 @@ public sealed class LayoutTests : IDisposable
     [InlineData("まって！！！！", "まっ/て！！！！")]
     [InlineData("もうちょっとだ", "もうちょっと/だ")]
     [InlineData("光が山に広がる", "光が山に/広がる")]
+    [InlineData("いや、トースト", "いや、/トースト")]
+    [InlineData("そう？　じゃあね", "そう？/じゃあね")]
     public void JapaneseLinesEndWhereReadersExpectIt(string text, string expected)
     {
         var (lines, x) = ("", 0f);
