@@ -51,6 +51,15 @@ public class ScrollTests : ScreenTestBase
     }
 
     [Fact]
+    public void A_slow_drag_clicks_nothing_either()
+    {
+        for (var y = 120; y >= 90; y -= 3) point(100, y, true);
+        Assert.True(_list.moved);
+        point(100, 90, false);
+        Assert.Equal(["complete"], _log);
+    }
+
+    [Fact]
     public void After_a_drag_that_came_back_a_shaky_finger_still_clicks()
     {
         point(100, 100, true);

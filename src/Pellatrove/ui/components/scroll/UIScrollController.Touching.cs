@@ -19,6 +19,9 @@ public partial class UIScrollController
     protected bool _moved, _mouseDown, _isThumbTouch;
     protected readonly Point _mouseDownPoint = new(0, 0), _mouseCurrentPoint = new(0, 0);
 
+    /// <summary>Where the finger came down in the view; the other points move with the content.</summary>
+    readonly Point _pressedPlace = new(0, 0);
+
     /// <summary>When the finger was heard of, in seconds.</summary>
     protected double _lastFingerTouchTime = double.NaN, _prelastFingerTouchTime = double.NaN;
 
@@ -63,6 +66,7 @@ public partial class UIScrollController
         _moved = false;
         _mouseDown = true;
         stopGliding();
+        touch.getLocation(_containerSprite, _pressedPlace);
         touch.getLocation(_container!, _mouseDownPoint);
         _mouseCurrentPoint.copyFrom(_mouseDownPoint);
     }
@@ -70,11 +74,12 @@ public partial class UIScrollController
     /// <summary>What was grabbed stays under the finger, until an edge of the content resists.</summary>
     public virtual void onMapMouseMove(Touch touch)
     {
-        touch.getLocation(_container!, _mouseCurrentPoint);
-        var (dx, dy) = (_mouseDownPoint.x - _mouseCurrentPoint.x, _mouseDownPoint.y - _mouseCurrentPoint.y);
-        _moved |= MathF.Abs(dx) > DRAG_DISTANCE || MathF.Abs(dy) > DRAG_DISTANCE;
+        touch.getLocation(_containerSprite, _mouseCurrentPoint);
+        _moved |= areApart(_mouseCurrentPoint, _pressedPlace);
         if (_moved) touch.cancelled = true;
 
+        touch.getLocation(_container!, _mouseCurrentPoint);
+        var (dx, dy) = (_mouseDownPoint.x - _mouseCurrentPoint.x, _mouseDownPoint.y - _mouseCurrentPoint.y);
         var (x, y) = (_currentPosition.x, _currentPosition.y);
         if (hasHorizontalScroll)
         {
@@ -136,8 +141,7 @@ public partial class UIScrollController
         if (_scrollRatio == 0) return;
 
         touch.getLocation(_thumbImage!.parent!, _mouseCurrentPoint);
-        _moved |= MathF.Abs(_mouseCurrentPoint.x - _mouseDownPoint.x) > DRAG_DISTANCE
-            || MathF.Abs(_mouseCurrentPoint.y - _mouseDownPoint.y) > DRAG_DISTANCE;
+        _moved |= areApart(_mouseCurrentPoint, _mouseDownPoint);
         var way = _thumbImageScrollDistance - _thumbImage.height;
         var place = MathF.Max(MathF.Min(_mouseCurrentPoint.y - _mouseDownPoint.y - _thumbImageStartY, way), 0);
         _thumbImage.y = _thumbImageStartY + place;
@@ -180,6 +184,9 @@ public partial class UIScrollController
         if (hasHorizontalScroll) _swipeImpulseX = _currentSwipeImpulseX = (_mouseDownPoint.x - _mouseCurrentPoint.x) / seconds;
         _swipeSlowDown = Repository.getInstance().isMobile ? 1 : 2;
     }
+
+    static bool areApart(Point one, Point other) =>
+        MathF.Abs(one.x - other.x) > DRAG_DISTANCE || MathF.Abs(one.y - other.y) > DRAG_DISTANCE;
 
     /// <summary>Beyond an edge the content follows less and less.</summary>
     static float resist(float position, float first, float last, float view, float springFirst, float springLast)
