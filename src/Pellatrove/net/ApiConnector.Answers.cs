@@ -56,6 +56,7 @@ public partial class ApiConnector
         var answer = JsonExtension.jsonToDictionary(text);
         var reason = string.IsNullOrEmpty(text) ? "empty response"
             : answer == null ? "unreadable response"
+            : isRefused(answer) ? null
             : answer[ERROR] is { } error ? describe(error, answer)
             : answer.ContainsKey(RESPONSE) ? null
             : "no response in the answer";
@@ -64,10 +65,13 @@ public partial class ApiConnector
         return reason == null ? answer! : makeErrorResponse(RESPONSE_ERROR, $"{requestId.Split('#')[0]} => {reason}");
     }
 
+    /// <summary>The server has nothing against the game, only against this call, which came alone. One in a batch says so in its own answer.</summary>
+    bool isRefused(ValueMap answer) => !_currentNode!.method.isMultiCommand && answer[ERROR] is ValueMap;
+
     protected virtual void responseCompletedProcess(ValueMap answer, bool isBinary)
     {
         var node = _currentNode!;
-        if (answer[ERROR] != null)
+        if (answer[ERROR] != null && !isRefused(answer))
         {
             fail(node, answer);
             return;

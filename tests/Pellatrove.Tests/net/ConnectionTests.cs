@@ -65,6 +65,9 @@ public sealed class ConnectionTests : ServerTestBase
         end(1, won: true, stars: 3);
         Assert.Equal(490, mails!.part("error")!.integer("code"));
         Assert.Equal(3, known.Level(1)!.Integer("star"));
+
+        server.Refuse("device.log", 512, "full");
+        Assert.Equal(512, answerTo(new MethodSendDeviceLog("support")).part("error")!.integer("code"));
         Assert.Equal("ONLINE", connector.mode);
         Assert.Empty(Host.Faults);
     }
