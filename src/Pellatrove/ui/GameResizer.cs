@@ -125,7 +125,7 @@ public class GameResizer : EventDispatcher
             if (device.width > 0 && device.height > 0) return device;
 
             allowAutoResize = true;
-            return new GameScreenConfig(Surface.Width, Surface.Height, device.isMobile);
+            return new GameScreenConfig(Surface.Width, Surface.Height, ApplicationConfig.getInstance().isMobile);
         }
         return resolution.Split('x') is [var width, var height]
             ? new GameScreenConfig(toInt(width), toInt(height), isMobile)

@@ -1,3 +1,4 @@
+using pellatrove.misc;
 using Xunit;
 
 namespace pellatrove.ui;
@@ -8,6 +9,7 @@ public class GameResizerTests : ScreenTestBase
     [Fact]
     public void A_size_from_the_console_stays_until_auto()
     {
+        ApplicationConfig.getInstance().init(new ValueMap { ["mobile"] = true });
         var resizer = _repository.resizer;
         var heard = 0;
         resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, _ => heard++);
@@ -23,5 +25,6 @@ public class GameResizerTests : ScreenTestBase
         resizer.resizeCommand("auto", 1, false);
         resizer.resize(20, 10);
         Assert.Equal((32, 32, false), (_repository.stageWidth, _repository.stageHeight, _repository.isPortrait));
+        Assert.True(_repository.isMobile);
     }
 }
