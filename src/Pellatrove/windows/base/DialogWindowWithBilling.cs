@@ -45,15 +45,16 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
     public virtual void onBillingError(Event e)
     {
         stopWaiting();
-        showComleteLoadData();
-        if (_allowOffline)
+        if (!_allowOffline)
         {
-            _isBillingOffline = true;
-            base.checkAdditionalData();
+            // It stays hidden: nothing is filled in.
+            close();
+            explain((e as ErrorEvent)?.text);
             return;
         }
-        close();
-        explain((e as ErrorEvent)?.text);
+        showComleteLoadData();
+        _isBillingOffline = true;
+        base.checkAdditionalData();
     }
 
     public override void close()
