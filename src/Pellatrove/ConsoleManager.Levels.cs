@@ -140,7 +140,7 @@ public partial class ConsoleManager
             Cc.warn("Which level? Such as: playLevel 7");
             return;
         }
-        _repository.selectedLevel = FormattableString.Invariant($"lvl{level}");
+        _repository.selectedLevel = LevelName.of(level);
         _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { addLevel = true });
     }
 

@@ -120,7 +120,7 @@ public partial class Repository : EventDispatcher, ISingleton
     /// <summary>The location that is shown or played.</summary>
     public virtual LocationData? location { get; set; }
 
-    /// <summary>The level that the player has chosen: "lvl" and its number.</summary>
+    /// <summary>The <see cref="LevelName"/> of the level that the player has chosen.</summary>
     public virtual string? selectedLevel { get; set; }
 
     /// <summary>The number of the level being played, and the player's stars in it.</summary>

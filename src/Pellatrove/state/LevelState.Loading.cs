@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using dorrel.console;
 using pellatrove.assets;
+using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.controllers;
@@ -39,7 +40,7 @@ public partial class LevelState
     public virtual void setLevel(string levelName)
     {
         Cc.logch(_debugChannelName, "set level:", levelName);
-        _ = int.TryParse(levelName.Replace(LEVEL_PREFIX, null), CultureInfo.InvariantCulture, out _level);
+        _level = LevelName.numberOf(levelName);
         _dataSources = new DataSources();
         if (_levelsManager.hasLevel(_level) || !loadArchive()) onLevelsLibComplete(null);
     }

@@ -2,6 +2,7 @@ using System;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
+using pellatrove.domain;
 using pellatrove.domain.scenarios;
 using pellatrove.game;
 using pellatrove.game.data;
@@ -206,7 +207,7 @@ public partial class LevelState
 
     public virtual void openNextLevel()
     {
-        _repository.selectedLevel = FormattableString.Invariant($"{LEVEL_PREFIX}{_level + 1}");
+        _repository.selectedLevel = LevelName.of(_level + 1);
         dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, LEVEL_STATE));
     }
 

@@ -24,9 +24,6 @@ public partial class LevelState : GameState
     /// <summary>Below this level the next one opens without the map between.</summary>
     public const int OPEN_NEXT_MAX_LEVEL = 7;
 
-    /// <summary>The name of a chosen level is this and its number.</summary>
-    const string LEVEL_PREFIX = "lvl";
-
     static Rectangle? _previousStateBounds;
 
     [Injected] protected IContext context;

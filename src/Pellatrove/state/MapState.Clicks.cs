@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
@@ -25,7 +24,7 @@ public partial class MapState
     /// <summary>Seconds without a touch.</summary>
     public const float DELAY_SHOW_START_DIALOG = 3;
 
-    const string LEVEL = "lvl", EVENT = "event";
+    const string EVENT = "event";
 
     /// <summary>The level that opens by itself; none when none does.</summary>
     protected int[]? _delayOpenParams;
@@ -49,8 +48,9 @@ public partial class MapState
     public virtual void processLocationClick(DisplayObject target)
     {
         var name = target.name;
-        if (name.StartsWith(EVENT, StringComparison.Ordinal)) openRewardEventDialog(target, numberAfter(EVENT + "_" + LEVEL, name));
-        else if (name.StartsWith(LEVEL, StringComparison.Ordinal)) openLevel(target, numberAfter(LEVEL, name));
+        if (name.StartsWith(EVENT, StringComparison.Ordinal))
+            openRewardEventDialog(target, LevelName.numberOf(name.Replace(EVENT + "_", null)));
+        else if (name.StartsWith(LevelName.PREFIX, StringComparison.Ordinal)) openLevel(target, LevelName.numberOf(name));
 
         if (name is Location.BONUS_CHEST or Location.CHEST_CONTAINER
             || name.StartsWith(LocationUI.BONUS_CHARACTER_AREA_PREFIX, StringComparison.Ordinal)) openChestPresentDialog(name);
@@ -116,7 +116,7 @@ public partial class MapState
             return;
         }
         _level = @params[0];
-        _repository.selectedLevel = LEVEL + _level.ToString(CultureInfo.InvariantCulture);
+        _repository.selectedLevel = LevelName.of(_level);
         _repository.location = location;
         lockClicks();
         loadRequirements();
@@ -191,7 +191,4 @@ public partial class MapState
         _delayOpenParams = null;
         Delayed.killCallsTo1(openGameStartDialog);
     }
-
-    static int numberAfter(string start, string name) =>
-        name.Length > start.Length && int.TryParse(name[start.Length..], CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

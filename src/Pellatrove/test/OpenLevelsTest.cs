@@ -87,7 +87,7 @@ public class OpenLevelsTest
         }
         Cc.logch(CHANNEL, $"load level {level}");
         _isPlayed = false;
-        Repository.getInstance().selectedLevel = $"lvl{level}";
+        Repository.getInstance().selectedLevel = LevelName.of(level);
         _ed.addEventListener(GameEvent.ACTIVATE_INTERACTION, onActivate);
         Delayed.call0(PATIENCE, giveUp);
         _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { addLevel = true });

@@ -1,6 +1,4 @@
-using System;
 using System.Collections.Generic;
-using System.Globalization;
 using dorrel.console;
 using injection;
 using pellatrove.domain;
@@ -19,9 +17,6 @@ namespace pellatrove.tutorial;
 public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
 {
     const string CHANNEL = "Tutorial";
-
-    /// <summary>The name of a chosen level is this and its number.</summary>
-    const string LEVEL_PREFIX = "lvl";
 
     /// <summary>Seconds until everything on the screen has its new place.</summary>
     const float AFTER_RESIZE = 0.05f;
@@ -95,7 +90,7 @@ public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
     public virtual void startTutorial(TutorialStepBase step, StateEvent request)
     {
         _repository.location = LocationManager.getLocationFromLevel(step.level);
-        _repository.selectedLevel = FormattableString.Invariant($"{LEVEL_PREFIX}{step.level}");
+        _repository.selectedLevel = LevelName.of(step.level);
         Cc.logch(CHANNEL, $"start in {_repository.selectedLevel}");
         step.prepare();
         currentStep = step;
@@ -109,8 +104,7 @@ public class TutorialConstructor : ITutorialManager, IStateEventProxyProcessor
         if (getImmediately() is { } level && findStep(level) is { } next) return next;
         if (request.stateId is not (GameState.LEVEL_STATE or GameState.TUTORIAL_LEVEL)) return null;
 
-        return int.TryParse(_repository.selectedLevel?.Replace(LEVEL_PREFIX, null), CultureInfo.InvariantCulture, out var chosen)
-            ? findStep(chosen) : null;
+        return LevelName.numberOf(_repository.selectedLevel) is > 0 and var chosen ? findStep(chosen) : null;
     }
 
     /// <summary>Some lessons follow the level before them at once, whatever screen is asked for.</summary>

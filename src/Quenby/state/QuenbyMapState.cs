@@ -190,7 +190,7 @@ public partial class QuenbyMapState : MapState
         var repository = Repository.getInstance();
         if (repository.user.findLastLevel() == 1)
         {
-            repository.selectedLevel = "lvl1";
+            repository.selectedLevel = LevelName.of(1);
             repository.stateManager.manualStateRequest(LEVEL_STATE, new GameStateData());
         }
         else

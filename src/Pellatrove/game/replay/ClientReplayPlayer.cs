@@ -56,7 +56,7 @@ public class ClientReplayPlayer
 
     public virtual void playLevel(int level, int seed, int loseCount)
     {
-        Repository.getInstance().selectedLevel = FormattableString.Invariant($"lvl{level}");
+        Repository.getInstance().selectedLevel = LevelName.of(level);
         _request = new GameStateData { addLevel = true, replaySeed = seed, replayLoseStreak = loseCount };
         _stateManager.currentState!.dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, GameState.LEVEL_STATE, _request));
     }

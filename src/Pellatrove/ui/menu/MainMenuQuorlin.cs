@@ -1,5 +1,6 @@
 using System;
 using injection;
+using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.location;
@@ -60,7 +61,7 @@ public abstract class MainMenuQuorlin : UIOrientation
                 GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
             return;
         }
-        repository.selectedLevel = FormattableString.Invariant($"lvl{level}");
+        repository.selectedLevel = LevelName.of(level);
         repository.stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData());
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using corvant;
 using corvant.data;
@@ -122,9 +121,7 @@ public class PollywinkStateLoadView : ILoadView
         (back, help, progressBar) = (null, null, null);
     }
 
-    /// <summary>The level that the player has chosen: "lvl" and its number.</summary>
-    static int level =>
-        int.TryParse(Repository.getInstance().selectedLevel?[3..], CultureInfo.InvariantCulture, out var number) ? number : 0;
+    static int level => LevelName.numberOf(Repository.getInstance().selectedLevel);
 
     void beginReading()
     {

@@ -35,7 +35,7 @@ public class Pollywink : AppBase
         var repository = Repository.getInstance();
         if (StartOptions.level is { } level)
         {
-            repository.selectedLevel = FormattableString.Invariant($"lvl{level}");
+            repository.selectedLevel = LevelName.of(level);
             _stateManager.manualStateRequest(GameState.LEVEL_STATE, new GameStateData { addLevel = true, replaySeed = StartOptions.seed });
         }
         else if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using dorrel.console;
 using pellatrove;
@@ -139,9 +138,8 @@ public static class Analytics
     public static string areaLastLocation() => areaLocation(Repository.getInstance().user.findLastOpenedLocation());
 
     /// <summary>Names the level that the player has chosen; none without one.</summary>
-    public static string? areaSelectedLv() => Repository.getInstance().selectedLevel is { Length: > 3 } level
-        ? areaLevel(int.TryParse(level[3..], CultureInfo.InvariantCulture, out var number) ? number : 0)
-        : null;
+    public static string? areaSelectedLv() => 
+        Repository.getInstance().selectedLevel is { } level ? areaLevel(LevelName.numberOf(level)) : null;
 
     /// <summary>Names a level, in the group of players that has it.</summary>
     public static string areaLevel(int lv) => $"Group{TextForm.of(ApplicationConfig.getInstance().testAB)}:Level_{padded(lv, 3)}";
