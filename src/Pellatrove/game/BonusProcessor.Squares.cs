@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using com.morvane.pellatrove.analytics.commands;
+using pellatrove.game.requirements;
 using pellatrove.game.selector;
 
 namespace pellatrove.game;
@@ -70,21 +71,21 @@ public partial class BonusProcessor
     {
         var selectors = new List<IStoneSelector>(40);
         addFlowers(selectors, isRocket ? null : stone, otherStone);
-        if (_levelCompleteController.hasRequirment("stone", StoneType.MOTION.name))
+        if (_levelCompleteController.hasRequirment(RequirementTypes.STONE, StoneType.MOTION.name))
             selectors.Add(new MOTION_BLOCKERS(_field));
         if (needKeyDestroy())
             selectors.Add(StoneSelector.KEY_STONES);
-        if (_levelCompleteController.hasRequirment("rune"))
+        if (_levelCompleteController.hasRequirment(RequirementTypes.RUNE))
             selectors.Add(new TARGET_UNDER_RUNE(_field, _random.nextDouble()));
 
         selectors.AddRange(LAYERS_AND_BLOCKERS_BEFORE_GOAL_ITEMS);
         selectors.Add(new GEM_COLLECT(_levelCompleteController, _bossAIController, _field.player));
         selectors.AddRange(LAYERS_AND_BLOCKERS_AFTER_GOAL_ITEMS);
 
-        if (_levelCompleteController.hasRequirment("cell_color"))
+        if (_levelCompleteController.hasRequirment(RequirementTypes.CELL_COLOR))
             addPaintedCells(selectors, isRocket, cellColor, otherStone);
         selectors.Add(StoneSelector.PLATFORM_TRIGGER_STONES);
-        if (!_levelCompleteController.hasRequirment("bonus_bonus"))
+        if (!_levelCompleteController.hasRequirment(RequirementTypes.BONUS_BONUS))
             selectors.Add(StoneSelector.BONUS_NO_SWIPE);
         selectors.Add(StoneSelector.MOVABLE_NO_RUNES);
         return selectors;

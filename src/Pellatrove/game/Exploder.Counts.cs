@@ -1,4 +1,5 @@
 using pellatrove.game.controllers;
+using pellatrove.game.requirements;
 using pellatrove.graphics;
 
 namespace pellatrove.game;
@@ -6,11 +7,6 @@ namespace pellatrove.game;
 /// <summary>Counting what explosions destroyed, and sending the items of goals to their panel.</summary>
 public partial class Exploder
 {
-    const string DESTROY_NET = "destroyNet";
-    const string DESTROY_AMBER = "destroyAmber";
-    const string DESTROY_SAND = "destroySand";
-    const string FLOWER_LEVELS = "flower_levels";
-
     /// <summary>Counts what happened to the layers of the cell.</summary>
     public virtual void addCellCouts(Explosion explosion, GameCell cell)
     {
@@ -19,7 +15,7 @@ public partial class Exploder
         foreach (var (effect, level) in explosion.subEffects)
         {
             if (effect == ConcreteEffect.FLOWER_TO_PANEL)
-                addFlyEffect(explosion, explosion.stone.flowerColors!.stoneTypes[level], FLOWER_LEVELS);
+                addFlyEffect(explosion, explosion.stone.flowerColors!.stoneTypes[level], RequirementTypes.FLOWER);
             if (effect.counterKey is not { } key || (effect == ConcreteEffect.INK && cell.hasInk()))
                 continue;
 
@@ -81,12 +77,12 @@ public partial class Exploder
     {
         var stone = explosion.stone;
         if (explosion.netExploded && !stone.isNet)
-            flyAndCount(explosion, DESTROY_NET);
+            flyAndCount(explosion, RequirementTypes.NET);
         if (explosion.amberExploded && !stone.isAmber)
-            flyAndCount(explosion, DESTROY_AMBER);
+            flyAndCount(explosion, RequirementTypes.AMBER);
         if (explosion.sandExploded && !stone.isSand)
         {
-            addFlyEffect(explosion, null, DESTROY_SAND);
+            addFlyEffect(explosion, null, RequirementTypes.SAND);
             _levelCounter.addCounterValue(SandController.SAND_DESTROY, 1);
             _sandController.updateSandCount();
         }

@@ -1,3 +1,5 @@
+using pellatrove.game.requirements;
+
 namespace pellatrove.game.selector;
 
 /// <summary>What a goal of this type still has to destroy; other types than these four select nothing.</summary>
@@ -5,10 +7,10 @@ public class BLOCKERS_BY_TYPE(string type) : IStoneSelector
 {
     public bool check(GameCell cell) => cell.getStone() is { } stone && type switch
     {
-        "destroyNet" => StoneSelector.NET.checkStone(stone),
-        "destroyAmber" => stone.isAmber,
-        "destroySand" => stone.isSand,
-        "ink_element" => stone.isInkElement || cell.hasInk(),
+        RequirementTypes.NET => StoneSelector.NET.checkStone(stone),
+        RequirementTypes.AMBER => stone.isAmber,
+        RequirementTypes.SAND => stone.isSand,
+        RequirementTypes.INK_ELEMENT => stone.isInkElement || cell.hasInk(),
         _ => false,
     };
 }

@@ -1,12 +1,14 @@
 using System;
 using System.Collections.Generic;
+using pellatrove.game.requirements;
 
 namespace pellatrove.game.superBonuses;
 
 // Bombs, lines and diagonals together blast around the moved stone.
 
 /// <summary>A large block, once now and once after the fall.</summary>
-public class BonusBombWithBomb() : BonusPair("bombBomb", ExplosionEffect.BIG_BOMB, StoneEffect.isBomb, StoneEffect.isBomb)
+public class BonusBombWithBomb()
+    : BonusPair(RequirementSubtype.BOMB_BOMB, ExplosionEffect.BIG_BOMB, StoneEffect.isBomb, StoneEffect.isBomb)
 {
     public override void buildCombinations()
     {
@@ -39,20 +41,21 @@ public abstract class CrossBonus(
 }
 
 public class BonusBombWithDiagonal()
-    : CrossBonus("bombDiagonal", ExplosionEffect.BIG_CROSS, StoneEffect.isBomb, StoneEffect.isDiagonal)
+    : CrossBonus(RequirementSubtype.BOMB_DIAGONAL, ExplosionEffect.BIG_CROSS, StoneEffect.isBomb, StoneEffect.isDiagonal)
 {
     protected override void buildCross() => build(_bonusProcessor.lineWithBombArray(_one));
 }
 
 public class BonusDiagonalWithDiagonal()
-    : CrossBonus("diagonalDiagonal", ExplosionEffect.CROSS_DIAGONAL, StoneEffect.isDiagonal, StoneEffect.isDiagonal)
+    : CrossBonus(
+        RequirementSubtype.DIAGONAL_DIAGONAL, ExplosionEffect.CROSS_DIAGONAL, StoneEffect.isDiagonal, StoneEffect.isDiagonal)
 {
     protected override void buildCross() => build(_bonusProcessor.lineWithDiagonalArray(_one, SWIRLS));
 }
 
 /// <summary>Three rows and three columns.</summary>
 public class BonusLineWithBomb()
-    : CrossBonus("lineBomb", ExplosionEffect.BIG_CROSS, StoneEffect.isLine, StoneEffect.isBomb)
+    : CrossBonus(RequirementSubtype.LINE_BOMB, ExplosionEffect.BIG_CROSS, StoneEffect.isLine, StoneEffect.isBomb)
 {
     protected override void buildCross()
     {
@@ -78,12 +81,13 @@ public class BonusLineWithBomb()
 }
 
 public class BonusLineWithDiagonal()
-    : CrossBonus("lineDiagonal", ExplosionEffect.CROSS_DIAGONAL, StoneEffect.isLine, StoneEffect.isDiagonal)
+    : CrossBonus(RequirementSubtype.LINE_DIAGONAL, ExplosionEffect.CROSS_DIAGONAL, StoneEffect.isLine, StoneEffect.isDiagonal)
 {
     protected override void buildCross() => build(_bonusProcessor.lineWithDiagonalArray(_one, SWIRLS));
 }
 
-public class BonusLineWithLine() : CrossBonus("lineLine", ExplosionEffect.CROSS, StoneEffect.isLine, StoneEffect.isLine)
+public class BonusLineWithLine()
+    : CrossBonus(RequirementSubtype.LINE_LINE, ExplosionEffect.CROSS, StoneEffect.isLine, StoneEffect.isLine)
 {
     protected override void buildCross() => build(_bonusProcessor.lineWithLineArray(_one, SWIRLS));
 }

@@ -1,4 +1,5 @@
 using injection;
+using pellatrove.game.requirements;
 using pellatrove.misc;
 using pellatrove.misc.sort;
 
@@ -50,7 +51,7 @@ public class BonusIceCreamWithBonus : BonusBase
 
 /// <summary>An ice cream and a super, or two ice creams: the whole board, twice.</summary>
 public class BonusIceCreamWithSuper()
-    : BonusPair("iceCreamSuper", ExplosionEffect.ICE_CREAM_SUPER, StoneEffect.isIceCream, isStrong)
+    : BonusPair(RequirementSubtype.ICE_CREAM_SUPER, ExplosionEffect.ICE_CREAM_SUPER, StoneEffect.isIceCream, isStrong)
 {
     /// <summary>What an ice cream is moved onto must be free.</summary>
     public override bool check(GameStone one, GameStone two) =>

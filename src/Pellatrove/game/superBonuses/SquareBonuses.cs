@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using pellatrove.game.requirements;
 
 namespace pellatrove.game.superBonuses;
 
@@ -25,14 +26,14 @@ public abstract class SquareBonus(string subType, Func<StoneEffect?, bool> isPar
         _one, 1, skip(), _two.effect, _two.getStoneType(), isRocket: false, distributeColor(), _two);
 }
 
-public class BonusSquareWithBomb() : SquareBonus("bombSquare", StoneEffect.isBomb);
+public class BonusSquareWithBomb() : SquareBonus(RequirementSubtype.BOMB_SQUARE, StoneEffect.isBomb);
 
-public class BonusSquareWithDiagonal() : SquareBonus("squareDiagonal", StoneEffect.isDiagonal);
+public class BonusSquareWithDiagonal() : SquareBonus(RequirementSubtype.SQUARE_DIAGONAL, StoneEffect.isDiagonal);
 
-public class BonusSquareWithLine() : SquareBonus("lineSquare", StoneEffect.isLine, sparesBlockers: true);
+public class BonusSquareWithLine() : SquareBonus(RequirementSubtype.LINE_SQUARE, StoneEffect.isLine, sparesBlockers: true);
 
 /// <summary>Three targets.</summary>
-public class BonusSquareWithSquare() : SquareBonus("squareSquare", StoneEffect.isSquare)
+public class BonusSquareWithSquare() : SquareBonus(RequirementSubtype.SQUARE_SQUARE, StoneEffect.isSquare)
 {
     protected override List<GameStone> selectTargets() =>
         _bonusProcessor.squareArray(_one, 3, skip(), cellColor: distributeColor());

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using injection;
+using pellatrove.game.requirements;
 
 namespace pellatrove.game.superBonuses;
 
@@ -23,7 +24,8 @@ public abstract class SuperBonus(
     protected abstract List<GameStone> convert(GameStone partner);
 }
 
-public class BonusSquareWithSuper() : SuperBonus("squareSuper", ExplosionEffect.SUPER_SQUARE, StoneEffect.isSquare)
+public class BonusSquareWithSuper()
+    : SuperBonus(RequirementSubtype.SQUARE_SUPER, ExplosionEffect.SUPER_SQUARE, StoneEffect.isSquare)
 {
     public override void buildCombinations()
     {
@@ -35,18 +37,18 @@ public class BonusSquareWithSuper() : SuperBonus("squareSuper", ExplosionEffect.
 }
 
 public class BonusSuperWithBomb()
-    : SuperBonus("bombSuper", ExplosionEffect.SUPER_BOMB, StoneEffect.isBomb, sparesBlockers: true)
+    : SuperBonus(RequirementSubtype.BOMB_SUPER, ExplosionEffect.SUPER_BOMB, StoneEffect.isBomb, sparesBlockers: true)
 {
     protected override List<GameStone> convert(GameStone partner) => _bonusProcessor.superBombStones(partner, 2);
 }
 
 public class BonusSuperWithDiagonal()
-    : SuperBonus("superDiagonal", ExplosionEffect.SUPER_DIAGONAL, StoneEffect.isDiagonal, sparesBlockers: true)
+    : SuperBonus(RequirementSubtype.SUPER_DIAGONAL, ExplosionEffect.SUPER_DIAGONAL, StoneEffect.isDiagonal, sparesBlockers: true)
 {
     protected override List<GameStone> convert(GameStone partner) => _bonusProcessor.superDagonalStones(partner);
 }
 
-public class BonusSuperWithLine() : SuperBonus("lineSuper", ExplosionEffect.SUPER_LINE, StoneEffect.isLine)
+public class BonusSuperWithLine() : SuperBonus(RequirementSubtype.LINE_SUPER, ExplosionEffect.SUPER_LINE, StoneEffect.isLine)
 {
     protected override List<GameStone> convert(GameStone partner) => _bonusProcessor.superLineStones(partner);
 }
@@ -89,7 +91,7 @@ public class BonusSuperWithStone : BonusBase
 
 /// <summary>The whole board.</summary>
 public class BonusSuperWithSuper()
-    : BonusPair("superSuper", ExplosionEffect.SUPER_SUPER, StoneEffect.isSuper, StoneEffect.isSuper)
+    : BonusPair(RequirementSubtype.SUPER_SUPER, ExplosionEffect.SUPER_SUPER, StoneEffect.isSuper, StoneEffect.isSuper)
 {
     public override void buildCombinations()
     {

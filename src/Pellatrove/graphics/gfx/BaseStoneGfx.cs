@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.stonesComponents;
+using pellatrove.graphics.layers;
 using quorlin.display;
 using quorlin.textures;
 
@@ -17,7 +18,7 @@ public class BaseStoneGfx : Sprite, IStoneGfx
     /// <summary>Seconds that the stone's view waits on when the explosion has been seen.</summary>
     public virtual float destroyPause => 0;
 
-    public virtual string defaultLayer => "layer_field_stone_middle";
+    public virtual string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MIDDLE;
 
     /// <summary>Whether the view stays on its layer, whatever <see cref="defaultLayer"/> becomes.</summary>
     public virtual bool isConstantLayer => true;

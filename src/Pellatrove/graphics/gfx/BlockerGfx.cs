@@ -1,4 +1,5 @@
 using System;
+using pellatrove.graphics.layers;
 
 namespace pellatrove.graphics.gfx;
 
@@ -12,7 +13,7 @@ public class BlockerGfx(string asset, string? picture = null, string? hit = null
     readonly string _hit = hit ?? $"{asset}DestroyLvl";
 
     public string asset { get; } = asset;
-    public override string defaultLayer => "layer_field_stone_bottom";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_BOTTOM;
     public override string? graphicsName => $"{_picture}{_level}";
     public override string? explodeName => $"{_hit}{Math.Max(_level, 1)}";
 

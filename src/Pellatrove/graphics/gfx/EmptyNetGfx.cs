@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.graphics.layers;
 
 namespace pellatrove.graphics.gfx;
 
@@ -7,7 +8,7 @@ public class EmptyNetGfx() : BlockerGfx("netLvl", "netLvl")
 {
     const float DELAY = 0.05f;
 
-    public override string defaultLayer => "layer_field_stone_middle";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MIDDLE;
     public override double explodeDuration => 0;
 
     public override void explode() => Delayed.call0(DELAY, destroyCallback);

@@ -4,6 +4,7 @@ using System.Linq;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.game.stonesComponents;
+using pellatrove.graphics.layers;
 using pellatrove.graphics.pools;
 using pellatrove.misc;
 using quorlin.display;
@@ -51,7 +52,7 @@ public class FlowerGfx : ArmatureGfx
     bool _hasGrown;
 
     public override double explodeDuration => 0.001;
-    public override string defaultLayer => "layer_field_stone_flower";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_FLOWER;
     public override bool isConstantLayer => false;
     public override float destroyPause => _animations.Count == 0 ? 1.72f : 0.8f + 1.1f * _removed.Count;
     public override bool hasExplodeAnimation() => true;

@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.graphics.layers;
 
 namespace pellatrove.graphics.gfx;
 
@@ -12,7 +13,7 @@ public class InkGfx : StoneBlockerGfx
     protected string? _gfxName;
     protected string? _animationName;
 
-    public override string layer => "layer_field_stone_blocker_ink";
+    public override string layer => LayersSortOrder.LAYER_FIELD_STONE_BLOCKER_INK;
 
     public override void update(GameStone stone)
     {

@@ -1,3 +1,5 @@
+using pellatrove.graphics.layers;
+
 namespace pellatrove.graphics.gfx;
 
 /// <summary>A stone mask, which looks the same however many hits it still takes.</summary>
@@ -8,7 +10,7 @@ public class LockGfx : ArmatureMultilevelGfx
 
     const string ASSET = "lock";
 
-    public override string defaultLayer => "layer_field_stone_bottom";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_BOTTOM;
     public override string? graphicsName => GRAPHICS_NAME;
     public override string? explodeName => DESTROY_NAME;
 

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.graphics.layers;
 using pellatrove.misc;
 using pellatrove.sound;
 using quorlin.events;
@@ -66,7 +67,7 @@ public class MotionGfx : ArmatureGfx
         direction => direction.name + postfix, direction => $"motion_stone_{direction.name.ToLowerInvariant()}{postfix}");
 
     public override int level => _level;
-    public override string defaultLayer => "layer_field_stone_motion";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MOTION;
     public override bool hasExplodeAnimation() => true;
 
     public override void setEffect(string effectName) => _typePostfix = MOTION_EFFFECT_TO_TYPE.GetValueOrDefault(effectName, "");

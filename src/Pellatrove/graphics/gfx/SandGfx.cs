@@ -1,4 +1,5 @@
 using pellatrove.game;
+using pellatrove.graphics.layers;
 using pellatrove.misc;
 using rigwell.events;
 
@@ -14,7 +15,7 @@ public class SandGfx : StoneBlockerGfx
 
     protected bool _playSandCreateAnimation;
 
-    public override string layer => "layer_field_stone_blocker_sand";
+    public override string layer => LayersSortOrder.LAYER_FIELD_STONE_BLOCKER_SAND;
 
     public override bool animated => true;
 
