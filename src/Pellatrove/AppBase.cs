@@ -86,7 +86,6 @@ public abstract partial class AppBase
         repository.setStage(Quorlin.current!.stage);
         repository.resizer.init();
         NativeAppHelper.configureStateResizeHandler();
-        NativeAppHelper.configureUncaughtErrors();
         stage.addChild(_flashApp);
         Quorlin.current.root.addChild(ApplicationLayers.getInstance());
         setupEmbedManager();

@@ -94,11 +94,11 @@ public partial class GameInitScenario : EventDispatcher
         {
             Repository.getInstance().setGameConfig(config);
         }
-        catch (Exception e) when (LocalDataProcessor.getSavedResponse("config.game")?["response"] is ValueMap)
+        catch (Exception e) when (LocalDataProcessor.getSavedResponse(MethodConfigGame.SAVED)?["response"] is ValueMap saved)
         {
             Cc.errorch(CHANNEL, $"The server's settings can't be read: {e}");
-            data["response"] = LocalDataProcessor.getSavedResponse("config.game")!["response"];
-            Repository.getInstance().setGameConfig((ValueMap)data["response"]!);
+            data["response"] = saved;
+            Repository.getInstance().setGameConfig(saved);
         }
     }
 

@@ -101,7 +101,7 @@ public class FieldFlow
         return true;
     }
 
-    /// <summary>Begins a step of explosions: whatever sets stones off on the board comes through here.</summary>
+    /// <summary>Begins a step of explosions.</summary>
     public virtual void explode(List<Combination> combinations) =>
         _gameTimeline.addAction(new ExplodeCombinationsAction(combinations));
 

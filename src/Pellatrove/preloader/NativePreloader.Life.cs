@@ -27,7 +27,6 @@ public partial class NativePreloader
     public override void Begun()
     {
         Cc.visible = false;
-        NativeAppHelper.configureUncaughtErrors();
         startPreloder();
     }
 

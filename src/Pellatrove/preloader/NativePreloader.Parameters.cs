@@ -2,6 +2,7 @@ using dorrel.console;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.localProgress;
 using pellatrove.misc;
+using pellatrove.net.methods;
 using Platform;
 using vantex.errors;
 
@@ -10,7 +11,7 @@ namespace pellatrove.preloader;
 // The launch parameters: an answer of the server that was saved, or came with the program.
 public partial class NativePreloader
 {
-    const string FLASH_VARS = "config.flashVars";
+    const string FLASH_VARS = MethodMobileLogin.SAVED;
     const string RESPONSE = "response";
     const string SOCIAL_PLATFORM = "socialPlatform";
     const string DEFAULT_PLATFORM = "GP";

@@ -15,8 +15,6 @@ public class PollywinkPreloader : BasePreloader
     public override double swfWidth => SWF_WIDTH;
     public override double swfHeight => SWF_HEIGHT;
 
-    public override byte[]? getErrorWindowFile() => EmbedManager.getInstance().getBytes("");
-
     /// <summary>The text's name: the language may change.</summary>
     public override string getDefaultUserName() => "common_player";
 

@@ -14,7 +14,8 @@ namespace pellatrove.net.methods;
 /// <summary>Tells the server who the player is; the answer holds the parameters of the game.</summary>
 public class MethodMobileLogin : Method
 {
-    const string SAVED = "config.flashVars";
+    /// <summary>Where the device keeps the answer.</summary>
+    public const string SAVED = "config.flashVars";
 
     public MethodMobileLogin() : base("mobile.login") => setParams(new MobileLoginParams
     {
@@ -117,7 +118,8 @@ public class MethodSyncTime : Method
 /// <summary>Asks for the settings of the game.</summary>
 public class MethodConfigGame : Method
 {
-    const string SAVED = "config.game";
+    /// <inheritdoc cref="MethodMobileLogin.SAVED"/>
+    public const string SAVED = "config.game";
 
     public MethodConfigGame() : base(SAVED)
     {

@@ -24,7 +24,6 @@ namespace pellatrove.social.fb;
 public class FacebookConnectManager : EventDispatcher
 {
     const string CHANNEL = "FacebookConnectManager";
-    const string SAVED = "config.flashVars";
 
     /// <summary>Milliseconds between two touches of the button.</summary>
     const double PAUSE = 1000;
@@ -141,10 +140,11 @@ public class FacebookConnectManager : EventDispatcher
         if (string.IsNullOrEmpty(newSocId)) return;
 
         ApplicationConfig.getInstance().socialId = newSocId;
-        if (LocalDataProcessor.getSavedResponse(SAVED) is not { } saved || saved.part("response") is not { } parameters) return;
+        if (LocalDataProcessor.getSavedResponse(MethodMobileLogin.SAVED) is not { } saved
+            || saved.part("response") is not { } parameters) return;
 
         parameters["socialId"] = newSocId;
-        LocalDataProcessor.updateSavedResponse(SAVED, saved);
+        LocalDataProcessor.updateSavedResponse(MethodMobileLogin.SAVED, saved);
     }
 
     /// <summary>The player goes on with the game that the account had already.</summary>

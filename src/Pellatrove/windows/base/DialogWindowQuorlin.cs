@@ -163,7 +163,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     {
         _isLoading = true;
         showCanvas(false);
-        Repository.getInstance().dialogManager.setWaitScreenVisible(true, withLoader: true, withBackground: false);
+        _repository.dialogManager.setWaitScreenVisible(true, withLoader: true, withBackground: false);
     }
 
     public virtual void showComleteLoadData()
@@ -178,7 +178,7 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     void stopLoading()
     {
         _isLoading = false;
-        Repository.getInstance().dialogManager.setWaitScreenVisible(false);
+        _repository.dialogManager.setWaitScreenVisible(false);
     }
 
     void showCanvas(bool isVisible) => getChildByName(CANVAS)?.visible = isVisible;
