@@ -20,6 +20,7 @@ using pellatrove.game.stoneGenerators;
 using pellatrove.game.timeline;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
+using pellatrove.state;
 using pellatrove.tutorial;
 
 namespace pellatrove;
@@ -37,7 +38,6 @@ public partial class FieldBuilder
     public const string MAP_INJECT = "mapInject";
 
     const string CHANNEL = "FieldBuilder";
-    const int NEW_SEED = -1;
 
     /// <summary>Where a level without a seed of its own gets one; tests give the same ones every time.</summary>
     public static Func<int> newSeed = Random.Shared.Next;
@@ -192,7 +192,7 @@ public partial class FieldBuilder
 
     int startRandom(FieldBuilderDO source)
     {
-        var seed = source.replaySeed == NEW_SEED ? newSeed() : source.replaySeed;
+        var seed = source.replaySeed == GameStateData.NO_SEED ? newSeed() : source.replaySeed;
         _injector.Get<RandomGenerator>().initSeed(seed);
         Cc.infoch(CHANNEL, "Random seed =", seed);
         ReplayRecorder.getInstance().initialize(

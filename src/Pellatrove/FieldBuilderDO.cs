@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.requirements;
+using pellatrove.state;
 
 namespace pellatrove;
 
@@ -35,8 +36,8 @@ public class FieldBuilderDO
     /// <summary>The level begins with a fall of stones.</summary>
     public bool fallingStart;
 
-    /// <summary>The same seed and the same moves give the same level. -1 draws a seed.</summary>
-    public int replaySeed = -1;
+    /// <summary>The same seed and the same moves give the same level.</summary>
+    public int replaySeed = GameStateData.NO_SEED;
 
     public bool gameModeBossFight;
     public bool gameModeBossAI;

@@ -10,7 +10,7 @@ public partial class GameField
     public static readonly IStoneSelector createdSelector = StoneSelector.CREATED;
 
     /// <summary>The reason under which cells keep the state that the hand frees them of.</summary>
-    const string HAND = "cathand";
+    public const string HAND = "cathand";
 
     // New stones
 

@@ -5,6 +5,7 @@ using injection;
 using pellatrove.game;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.tweens;
+using pellatrove.loader;
 using quorlin.display;
 using vantex.events;
 using vantex.geom;
@@ -95,7 +96,7 @@ public partial class FieldWrapper : Sprite, IFieldView
 
     /// <summary>Loads the level's background, which the masks need.</summary>
     public virtual void initBack() => _backLayer.initBackground(
-        FormattableString.Invariant($"misc/level_backgrounds/back_{_dataSources.backgroundId}"));
+        FormattableString.Invariant($"{CoreLoader.PATH_BACK_LEVEL}{_dataSources.backgroundId}"));
 
     public virtual void start() => _flare.startTimer();
 

@@ -8,6 +8,7 @@ using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.game;
 using pellatrove.graphics.pools;
+using pellatrove.loader;
 using pellatrove.misc;
 using quorlin.display;
 using quorlin.errors;
@@ -17,7 +18,6 @@ namespace pellatrove.graphics;
 /// <summary>Knows what the pictures of the board are called, and has as many made ready as the game needs.</summary>
 public abstract partial class StoneAssets : ISingleton
 {
-    const string LIBRARY = "libs/Gfx.zip";
     const string COLOR_KEY = "#color";
     const string DIRECTION_KEY = "#direction";
 
@@ -56,7 +56,7 @@ public abstract partial class StoneAssets : ISingleton
 
     /// <summary>Plans the pools as soon as the library has been decoded.</summary>
     public virtual void populatePools() => GraphicsFactory.init(
-        AssetManager.getByName(LIBRARY) ?? throw new vantex.errors.Error($"{LIBRARY} is not loaded"), factoryCallback);
+        AssetManager.getByName(CoreLoader.GFX) ?? throw new vantex.errors.Error($"{CoreLoader.GFX} is not loaded"), factoryCallback);
 
     public virtual void factoryCallback()
     {

@@ -211,9 +211,9 @@ public partial class ApiConnector : ISingleton, IAnimatable
 
     /// <summary>A new one for each caller, who may change it.</summary>
     public virtual ValueMap makeNoInternetResponse() =>
-        new() { ["error"] = new ValueMap { ["code"] = 1, ["message"] = "no_internet" } };
+        new() { [ERROR] = new ValueMap { ["code"] = 1, ["message"] = "no_internet" } };
 
-    public static ValueMap makeErrorResponse(string error, string message) => new() { ["error"] = error, ["message"] = message };
+    public static ValueMap makeErrorResponse(string error, string message) => new() { [ERROR] = error, ["message"] = message };
 
     protected virtual void applyCallback(Action<ValueMap>? callback, ValueMap answer) => callback?.Invoke(answer);
 

@@ -141,7 +141,7 @@ public partial class NativePreloader : Script
         quorlinReady();
         var repository = Repository.getInstance();
         repository.isMobile = true;
-        repository.setSocialUser(new SocialUser("adminId", getDefaultUserName(), "", ""));
+        repository.setSocialUser(new SocialUser(SocialUser.NOBODY, getDefaultUserName(), "", ""));
         TweenLite.to(
             this, InternetExtension.REQUEST_TIMEOUT, new TweenLiteVars().prop(nameof(fakeProgress), getPreloaderLoadedPrecents()));
         internetChecker.StartCheck(createMainInternal);

@@ -6,7 +6,8 @@ namespace pellatrove.social;
 /// <summary>A social profile, of the player or of a friend.</summary>
 public class SocialUser(string? userId = null, string? firstName = null, string? lastName = null, string? photo = null)
 {
-    const string NOBODY = "adminId";
+    /// <summary>Stands for a player who isn't signed in.</summary>
+    public const string NOBODY = "adminId";
 
     public int scores;
     public string? userId = userId;

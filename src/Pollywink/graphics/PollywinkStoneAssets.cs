@@ -4,6 +4,7 @@ using pellatrove;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
+using pollywink.preloader;
 
 namespace pollywink.graphics;
 
@@ -43,7 +44,10 @@ public class PollywinkStoneAssets : StoneAssets
     Dictionary<string, PoolConfigItem> readPoolConfig()
     {
         Dictionary<string, PoolConfigItem> config = [];
-        foreach (var name in new[] { "graphicsConfigEffects", "graphicsConfigStones" })
+        foreach (var name in new[]
+        {
+            PollywinkEmbedManagerNative.GRAPHICS_CONFIG_EFFECTS, PollywinkEmbedManagerNative.GRAPHICS_CONFIG_STONES,
+        })
             appendConfig(config, EmbedManager.getInstance().getText(name) ?? "{}");
         return config;
     }

@@ -17,7 +17,6 @@ public class PollywinkLocation : Location
 {
     public const string CAT_ANIMATION_CLICLED = "cat_animation_clicked";
 
-    const string REWARD = "reward_";
     const string EVENT = "Event", USUAL_EVENT = UserRewardEvent.EVENT + EVENT;
 
     protected DisplayObject? _catAnimation, _catTouchTarget;

@@ -1,6 +1,7 @@
 using System.Linq;
 using pellatrove.domain.answers;
 using pellatrove.misc;
+using static pellatrove.localProgress.user.LocalUserProcessor;
 
 namespace pellatrove.localProgress.user;
 
@@ -11,12 +12,9 @@ namespace pellatrove.localProgress.user;
 /// </remarks>
 static class LocalBelongings
 {
-    public static readonly string[] FIELDS = ["currency", "boosters", LIVES, PURCHASES, GIFTS];
+    public static readonly string[] FIELDS = [CURRENCY, BOOSTERS, LIVES, PURCHASES, GIFTS];
 
-    const string KNOWN = "known", LIVES = "lives", MAX_LIVES = "maxLives", PURCHASES = "purchases", GIFTS = "gifts", COINS = "coins";
-
-    /// <summary>Goes on by itself.</summary>
-    const string RESTORED = "livesRestored";
+    const string KNOWN = "known";
 
     /// <summary>Whether the server lacks a change, as far as one knows.</summary>
     public static bool isChanged(ValueMap player) => player.part(KNOWN) is not { } known || !isSame(known, copy(player));
@@ -72,7 +70,7 @@ static class LocalBelongings
     /// <returns>Whether that is more than the server has.</returns>
     public static bool takeMore(ValueMap player, ValueMap server)
     {
-        var (isMore, coins) = (false, player.part(FIELDS[0])?.number(COINS));
+        var (isMore, coins) = (false, player.part(CURRENCY)?.number(COINS));
         foreach (var field in FIELDS)
         {
             var more = field is PURCHASES or GIFTS ? gotWith(player, server, field, coins) : moreOf(player[field], server[field]);
@@ -95,7 +93,7 @@ static class LocalBelongings
 
     /// <summary>What was bought or given belongs to the greater heap of coins. Whatever only the other one held comes again.</summary>
     static object? gotWith(ValueMap player, ValueMap server, string field, double? coins) =>
-        coins >= server.part(FIELDS[0])?.number(COINS) ? player[field] : server[field];
+        coins >= server.part(CURRENCY)?.number(COINS) ? player[field] : server[field];
 
     static object? moreOf(object? own, object? news)
     {
@@ -112,6 +110,7 @@ static class LocalBelongings
         var belongings = new ValueMap();
         foreach (var field in FIELDS) belongings[field] = player[field];
         belongings = JsonExtension.jsonToDictionary(JsonExtension.toJson(belongings))!;
+        // This time goes on by itself.
         belongings.part(LIVES)?.Remove(RESTORED);
         return belongings;
     }

@@ -14,22 +14,25 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     /// <summary>What the server's answers replace; of the boosters only those that they name, as in the profile.</summary>
     public static readonly string[] USER_UPDATE_FIELDS =
     [
-        "currency", "boosters", "lives", "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES, GIFTS,
+        CURRENCY, BOOSTERS, LIVES, "quest", "billingAction", "shopProfileType", "profileType", "shopProfileGroup", "profileGroup", PURCHASES, GIFTS,
         ApplicationConfig.TEST_AB,
     ];
 
     /// <summary>The receipts of what the player has bought for money and owns: they travel together with his coins.</summary>
-    const string PURCHASES = "purchases";
+    public const string PURCHASES = "purchases";
 
     /// <summary>What the server has given the player, in its own words: saved with his coins, so that he gets it once.</summary>
-    const string GIFTS = "gifts";
+    public const string GIFTS = "gifts";
 
-    const string LIVES = "lives", MAX_LIVES = "maxLives", RESERVED = "livesReserved", RESTORED = "livesRestored";
+    public const string CURRENCY = "currency", COINS = "coins", BOOSTERS = "boosters";
+    public const string LIVES = "lives", MAX_LIVES = "maxLives", RESTORED = "livesRestored";
+
+    const string RESERVED = "livesReserved";
 
     /// <summary>How long unlimited lives were given for, and the end to which that belongs.</summary>
     const string UNLIMITED = "unlimitedLife", END = "end", LENGTH = "length";
 
-    const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", COINS = "coins", ADMIN_REWARDS = "adminRewards", BOOSTERS = "boosters";
+    const string UNLIMITED_UNTIL = "unlimitedLifeExpirationTime", ADMIN_REWARDS = "adminRewards";
 
     protected ValueMap _user = [];
 
@@ -150,9 +153,9 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
 
     public virtual ValueMap getBoosters() => part(BOOSTERS);
 
-    public virtual ValueMap getLives() => part("lives");
+    public virtual ValueMap getLives() => part(LIVES);
 
-    public virtual ValueMap getCurrency() => part("currency");
+    public virtual ValueMap getCurrency() => part(CURRENCY);
 
     public virtual ValueMap getUser() => _user;
 

@@ -22,8 +22,11 @@ public partial class Location
     /// <summary>Seconds.</summary>
     public const float ANIMATION_DURATION = 1.5f;
 
+    /// <summary>So begin the names of what stands on the map when a level has brought it.</summary>
+    public const string REWARD = "reward_";
+
     const float HIDING = 0.8f;
-    const string REWARD = "reward_", OLD = "_old";
+    const string OLD = "_old";
 
     /// <summary>The level whose chest is opened once in a player's life.</summary>
     const int LEVEL_OF_CHEST = 1000;

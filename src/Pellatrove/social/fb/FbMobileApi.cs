@@ -210,7 +210,7 @@ public partial class FbMobileApi : SocialApiBase
         : SocialLoginErrors.ERROR_LOGIN_FACEBOOK_ERROR;
 
     public virtual void switchToAbstractUser() =>
-        Repository.getInstance().setSocialUser(new SocialUser("adminId", BasePreloader.getInstance()?.getDefaultUserName(), "", ""));
+        Repository.getInstance().setSocialUser(new SocialUser(SocialUser.NOBODY, BasePreloader.getInstance()?.getDefaultUserName(), "", ""));
 
     // How the player has come
 

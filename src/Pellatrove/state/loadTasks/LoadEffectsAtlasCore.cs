@@ -9,13 +9,11 @@ namespace pellatrove.state.loadTasks;
 /// <summary>Loads the pictures of the board, which may be under way already.</summary>
 public class LoadEffectsAtlasCore() : LibraryTask("PreloaderTaskLoadFieldCore")
 {
-    const string LIBRARY = "libs/Gfx.zip";
-
     [Injected] protected CoreLoader _coreLoader;
 
     public override string name => nameof(LoadEffectsAtlasCore);
     public override double percents => 0.3;
-    public override bool needLoad() => AssetManager.getByName(LIBRARY) == null;
+    public override bool needLoad() => AssetManager.getByName(CoreLoader.GFX) == null;
     public override void loadInternal() => waitFor(_coreLoader.loadFieldGfxCore());
 
     protected override void loadCompleteHandler(Event @event)

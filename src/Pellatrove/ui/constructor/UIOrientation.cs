@@ -12,8 +12,11 @@ public abstract class UIOrientation : UIConstructor
     /// <summary>A side of 3 to 4 and all that is closer to a square.</summary>
     const float NEAR_SQUARE = 0.74f;
 
+    /// <summary>No limit.</summary>
+    protected const double ANY_SCALE = 2139095039;
+
     protected bool _autoScale;
-    protected double _maxScale = 2139095039;
+    protected double _maxScale = ANY_SCALE;
 
     protected UIOrientation() => _repository.resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, onResize);
 

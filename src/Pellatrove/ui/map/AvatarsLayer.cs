@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
 using pellatrove.quorlin.location;
+using pellatrove.social;
 using pellatrove.windows;
 using quorlin.display;
 using quorlin.events;
@@ -14,9 +15,6 @@ namespace pellatrove.ui.map;
 public class AvatarsLayer : Sprite
 {
     const int PLAYER_OF_BONUS = 1, PLAYER = 2, FRIEND = 3;
-
-    /// <summary>Stands for a player who isn't signed in.</summary>
-    const string NOBODY = "adminId";
 
     protected readonly Dictionary<string, AvatarHolder> _avatars = [];
     protected List<string> _listIdFriends = [];
@@ -55,7 +53,7 @@ public class AvatarsLayer : Sprite
         string id, string? url, bool isFriend = false, bool lifeAvailable = false, int avatarType = 0)
     {
         // Signing in gives the player another id.
-        var holder = getAvatar(id) ?? (isFriend ? null : getAvatar(NOBODY));
+        var holder = getAvatar(id) ?? (isFriend ? null : getAvatar(SocialUser.NOBODY));
         if (holder == null)
         {
             holder = _avatars[id] = getAvatarHolderByType(avatarType == 0 ? _defaultAvatarType : avatarType);

@@ -15,7 +15,6 @@ public class RewardHighlighter
 {
     public const string REWARD_KEY = "key";
 
-    const string REWARD = "reward_";
     const float FORETASTE = 0.75f, FADED = 0.5f;
 
     protected HintEX? _hint;
@@ -62,7 +61,7 @@ public class RewardHighlighter
         }
     }
 
-    public virtual DisplayObject? getRewardMC(string? id) => id == null ? null : _location?.locationMc.child(REWARD + id);
+    public virtual DisplayObject? getRewardMC(string? id) => id == null ? null : _location?.locationMc.child(Location.REWARD + id);
 
     public virtual void clean() => (_rewards, _location, _lastRoadPoint, _lastRewardItem) = (null, null, null, null);
 

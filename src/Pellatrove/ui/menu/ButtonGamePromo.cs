@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using injection;
 using pellatrove.domain;
+using pellatrove.loader;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
 using pellatrove.ui.constructor.elements;
@@ -46,7 +47,7 @@ public class ButtonGamePromo : UIButton
     public virtual void changeGame()
     {
         _icon.removeChildren(dispose: true);
-        _icon.addChild(new ImageLoader($"misc/crossPromo/{_games![_currentIndex]}/icon.png", 0, 0, onImageLoad));
+        _icon.addChild(new ImageLoader($"{CoreLoader.PROMO_IMAGES_URL}{_games![_currentIndex]}/icon.png", 0, 0, onImageLoad));
     }
 
     public virtual void onImageLoad() => _icon.alignPivot("center", "center");

@@ -1,6 +1,7 @@
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain;
+using pellatrove.loader;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
 using quorlin.display;
@@ -11,8 +12,6 @@ namespace pellatrove.ui.menu;
 /// <summary>Leads to the present offer of the shop, and counts the time that is left.</summary>
 public class UIActionButton : CountdownButton
 {
-    const string ICONS = "misc/actionsResources/Actions/";
-
     [Element("tfTitle")] protected TextField? tfTitle;
     [Element("up.ContainerSaleIconUp")] protected DisplayObjectContainer? _containerSaleIconUp;
     [Element("over.ContainerSaleIconOver")] protected DisplayObjectContainer? _containerSaleIconOver;
@@ -46,7 +45,7 @@ public class UIActionButton : CountdownButton
         var folder = _action!.isPaymentAction ? BillingAction.NO_PAYMENT_LONG_TIME
             : _action.isSeasonAction ? _action.actionType
             : BillingAction.UNIVERSAL_ACTION;
-        return $"{ICONS}{folder}/";
+        return $"{CoreLoader.ACTIONS_IMAGES_URL}{folder}/";
     }
 
     public virtual void loadImages()

@@ -1,6 +1,7 @@
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain;
+using pellatrove.loader;
 using pellatrove.quorlin.images;
 using quorlin.display;
 using vantex.events;
@@ -10,8 +11,6 @@ namespace pellatrove.ui.menu;
 /// <summary>Leads to the chests of the season, and counts the time that is left.</summary>
 public class UIEventButton : CountdownButton
 {
-    const string ICONS = "misc/actionsResources/Events/";
-
     [Element("up.ContainerEventIconUp")] protected DisplayObjectContainer? _containerEventIconUp;
     [Element("over.ContainerEventIconOver")] protected DisplayObjectContainer? _containerEventIconOver;
 
@@ -42,7 +41,8 @@ public class UIEventButton : CountdownButton
 
     public virtual bool checkVisible() => _event is { available: true, expires: > 0 };
 
-    public virtual string getImagesPath() => $"{ICONS}{(_event!.isRegular ? UserRewardEvent.EVENT : _event.actionType)}/";
+    public virtual string getImagesPath() =>
+        $"{CoreLoader.EVENTS_IMAGES_URL}{(_event!.isRegular ? UserRewardEvent.EVENT : _event.actionType)}/";
 
     public virtual void loadImages()
     {

@@ -3,6 +3,7 @@ using injection;
 using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
+using pellatrove.loader;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
@@ -57,7 +58,7 @@ public class ActionManyStatesDialog : DialogWithRewards
     public virtual string getTemplateLandscapeName() => "PopupSale.json";
     public virtual string getTranslationDomain() => $"action{_action.actionType}Dialog";
     public virtual string analyticsKey() => $"Action{_action.actionType}Dialog";
-    public virtual string getImagesPath() => $"misc/actionsResources/Actions/{_action.actionType}/";
+    public virtual string getImagesPath() => $"{CoreLoader.ACTIONS_IMAGES_URL}{_action.actionType}/";
 
     public override void onUIInitialized()
     {

@@ -1,5 +1,6 @@
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
+using pellatrove.loader;
 
 namespace pellatrove.windows.actionDialog;
 
@@ -7,7 +8,7 @@ namespace pellatrove.windows.actionDialog;
 public class UniversalActionDialog : ActionManyStatesDialog
 {
     public override string getTranslationDomain() => $"action{BillingAction.UNIVERSAL_ACTION}Dialog";
-    public override string getImagesPath() => $"misc/actionsResources/Actions/{BillingAction.UNIVERSAL_ACTION}/";
+    public override string getImagesPath() => $"{CoreLoader.ACTIONS_IMAGES_URL}{BillingAction.UNIVERSAL_ACTION}/";
     public override void setState(BillingItem item) => showStages(true, 1);
     public override void loadImages() { }
 }

@@ -1,4 +1,5 @@
 using dorrel.console;
+using pellatrove.billing;
 using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.windows.dialogManager;
@@ -10,8 +11,6 @@ namespace pellatrove.windows.@base;
 /// <summary>A dialog that sells something, and opens when the store is ready.</summary>
 public class DialogWindowWithBilling : DialogWindowQuorlin
 {
-    const string TIMEOUT = "timeout";
-
     /// <summary>Whether it has something to show without the store.</summary>
     protected bool _allowOffline;
 
@@ -72,7 +71,7 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
     void explain(string? error)
     {
         Cc.warn("The store can't be used: ", error);
-        if (error == TIMEOUT) ConnectDialog.show();
+        if (error == MobileBillingApi.ERROR_TIMEOUT) ConnectDialog.show();
         else if (!ConnectDialog.showIfOffline())
             _dialogManager!.createWindow(DialogList.ALERT_DIALOG,
                 new AlertDialogParams { title = text("txtTitle"), message = text("txtLabel"), textOk = text("btnOk") });

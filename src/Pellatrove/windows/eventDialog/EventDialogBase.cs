@@ -1,5 +1,6 @@
 using injection;
 using pellatrove.domain;
+using pellatrove.loader;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
@@ -35,7 +36,7 @@ public abstract class EventDialogBase : DialogWindowQuorlin
     public abstract string getTemplateLandscapeName();
     public abstract string getTranslationDomain();
     public abstract string analyticsKey();
-    public virtual string getImagesPath() => $"misc/actionsResources/Events/{_event.actionType}/";
+    public virtual string getImagesPath() => $"{CoreLoader.EVENTS_IMAGES_URL}{_event.actionType}/";
     public virtual string getTitle() => text("window_title_" + _event.actionType);
 
     public override void onUIInitialized()

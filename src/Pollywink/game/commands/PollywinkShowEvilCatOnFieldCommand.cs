@@ -28,8 +28,6 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
     /// <summary>Seconds until he comes.</summary>
     public const float DELAY = 1;
 
-    const string HAND = "cathand";
-
     /// <summary>Seconds from the last hit until the panels come back.</summary>
     const float BEFORE_PANELS = 2;
 
@@ -51,7 +49,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
     {
         _list = [.. field.selectStones(StoneSelector.ALL, SelectType.ALL_FIELD)
             .Select(stone => field.getCell(stone.posX, stone.posY)).OfType<GameCell>()
-            .Where(static cell => cell.isSnapshotStashExist(HAND))];
+            .Where(static cell => cell.isSnapshotStashExist(GameField.HAND))];
         if (_list.Count == 0)
         {
             if (_fieldWrapper.needLevelPreview) fly();
@@ -114,7 +112,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
 
     public virtual void unlockCells(List<GameCell> cells)
     {
-        foreach (var cell in cells) cell.snapshotStashPop(HAND);
+        foreach (var cell in cells) cell.snapshotStashPop(GameField.HAND);
         field.setLevelSource([]);
         foreach (var cell in cells)
         {

@@ -15,8 +15,6 @@ public class PollywinkRewardEffectsLayer : RewardEffectsLayer
     public const string TEMPLATE_MAP_LANDSCAPE = "templateResourcesMap_landscape.json";
     public const string TEMPLATE_MAP_PORTRAIT = "templateResourcesMap_portrait.json";
 
-    const double ANY_SCALE = 2139095039;
-
     [Element("BoosterWandButton")] protected BoosterButton _wandButton;
     [Element("BoosterPawButton")] protected BoosterButton _pawButton;
     [Element("BoosterMoveButton")] protected BoosterButton _moveButton;

@@ -15,6 +15,7 @@ using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
+using pollywink.loader;
 using quorlin.display;
 using quorlin.events;
 using quorlin.text;
@@ -31,7 +32,7 @@ public class TreeLocationTile : UIConstructor
     public const string TRANSLATION_DOMAIN = "catNames";
 
     const string LAYOUT = "locationTile.json";
-    const string TREE_ATLAS = "quorlinLibs/treeAtlas.zip", FALLBACK = "IconNoConnect";
+    const string FALLBACK = "IconNoConnect";
     const string ARROW = "AnimOrangeArrow", PORTRAIT = "PortraitAnimationClass";
     const string APPEAR = "portraitAnimation", VANISH = "portraitAnimationReverse";
 
@@ -158,7 +159,7 @@ public class TreeLocationTile : UIConstructor
     void showAvatar()
     {
         _avatar?.removeFromParent(true);
-        var fallback = AtlasManager.getInstance().getAtlases(TREE_ATLAS).getTexture(FALLBACK);
+        var fallback = AtlasManager.getInstance().getAtlases(PollywinkCoreLoader.TREECATS_ATLAS_QUORLIN).getTexture(FALLBACK);
         _avatarContainer.addChild(_avatar = new CatAvatar(_location, _isComingSoon, fallback));
         breathe(false);
     }

@@ -15,6 +15,7 @@ using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.hint;
+using pollywink.loader;
 using pollywink.location;
 using pollywink.state;
 using quorlin.display;
@@ -32,7 +33,7 @@ public class TreeUI : UIOrientation
     /// <summary>What the names of the places begin with.</summary>
     public const string LOCK = "lock";
 
-    const string LAYOUTS = "quorlinLibs/treeUI.zip", LAYOUT = "TreeUI.json", ATLAS = "quorlinLibs/treeAtlas.zip";
+    const string LAYOUT = "TreeUI.json";
     const string LOCK_COMMON = "lockCommon", LOCK_BONUS = "lockBonus";
 
     /// <summary>Who sits at a place as long as the cat isn't there.</summary>
@@ -74,7 +75,7 @@ public class TreeUI : UIOrientation
         _treeState = treeState;
         _userLocations = [.. _repository.user.locations];
         name = "TreeCats";
-        setAtlases(AtlasManager.getInstance().getAtlases(ATLAS));
+        setAtlases(AtlasManager.getInstance().getAtlases(PollywinkCoreLoader.TREECATS_ATLAS_QUORLIN));
     }
 
     /// <summary>All cats are at home, as they were when the story begins.</summary>
@@ -97,7 +98,7 @@ public class TreeUI : UIOrientation
     public static string nameOf(int location) => location.ToString("00", CultureInfo.InvariantCulture);
 
     public override TemplateData? getTemplateSocialLandscape() =>
-        _template ??= UITemplateManager.getInstance().getTemplateData(LAYOUTS, LAYOUT);
+        _template ??= UITemplateManager.getInstance().getTemplateData(PollywinkCoreLoader.TREECATS_UI_QUORLIN, LAYOUT);
 
     public virtual void init()
     {

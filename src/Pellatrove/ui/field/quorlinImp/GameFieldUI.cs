@@ -29,8 +29,6 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
     /// <summary>With so few moves left, the player is helped.</summary>
     const int LAST_MOVES = 5;
 
-    const double ANY_SCALE = 2139095039;
-
     protected readonly EventDispatcher _dispatcher = new();
     protected readonly GameFieldUITempPlaceHolder _placeHolder = new();
 

@@ -138,7 +138,7 @@ public static class Analytics
     public static string areaLastLocation() => areaLocation(Repository.getInstance().user.findLastOpenedLocation());
 
     /// <summary>Names the level that the player has chosen; none without one.</summary>
-    public static string? areaSelectedLv() => 
+    public static string? areaSelectedLv() =>
         Repository.getInstance().selectedLevel is { } level ? areaLevel(LevelName.numberOf(level)) : null;
 
     /// <summary>Names a level, in the group of players that has it.</summary>
