@@ -73,6 +73,20 @@ public class LeavingTests
     }
 
     [Fact]
+    public void NobodyWaitsForThePicturesOfALevelThatWasLeft()
+    {
+        using var level = new ShownLevel(BOARD);
+        var isShown = false;
+        var showing = new Showing(level.get<FieldWrapper>(), "a test's picture", () => isShown = true);
+        showing.play(0, static _ => { });
+        showing.begun();
+        level.open(BOARD);
+        level.wait(3);
+        Assert.False(isShown);
+        Assert.Empty(Host.Faults);
+    }
+
+    [Fact]
     public void WhatAMechanicHasBegunEndsWithItsLevel()
     {
         using var level = new ShownLevel(BOARD);

@@ -128,7 +128,7 @@ public class BossView : IBossView
     public virtual void throwAt(List<GameStone> stones, Action<GameStone> land, Action onComplete)
     {
         var flying = stones.ToHashSet();
-        var showing = new Showing("the throw of a boss", () =>
+        var showing = new Showing(this, "the throw of a boss", () =>
         {
             foreach (var stone in stones) hit(stone);
             if (!isLevelLeft) onComplete();
@@ -205,7 +205,7 @@ public class BossView : IBossView
 
     public virtual void drawChain(Combination chain, bool hurry, Action onComplete)
     {
-        var showing = new Showing("the chain of an opponent", () =>
+        var showing = new Showing(this, "the chain of an opponent", () =>
         {
             if (isLevelLeft) return;
 

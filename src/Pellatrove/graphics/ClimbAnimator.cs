@@ -22,7 +22,7 @@ public class ClimbAnimator : IClimbView
 
     public virtual void climb(List<GameStone> stones, Action onArrived)
     {
-        var showing = new Showing("A climbing stone", onArrived);
+        var showing = new Showing(this, "A climbing stone", onArrived);
         foreach (var stone in stones)
         {
             _stoneLayer.getStoneWrapper(stone)?.view?.playAnimation(new PlayAnimationData(MOVE, 0));

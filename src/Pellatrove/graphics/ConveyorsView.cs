@@ -25,7 +25,7 @@ public class ConveyorsView : IConveyorsView
     public virtual void move(List<Conveyor> conveyors, Action onComplete)
     {
         List<ContainerConveyorAnimator> animators = [];
-        var showing = new Showing("the move of belts", () =>
+        var showing = new Showing(this, "the move of belts", () =>
         {
             animators.ForEach(static animator => animator.complete());
             _wrapper.udateFieldView();

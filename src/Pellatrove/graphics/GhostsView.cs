@@ -18,7 +18,7 @@ public class GhostsView : IGhostsView
 
     public virtual void vanish(IReadOnlyList<GameStone> ghosts, Action onVanished)
     {
-        var showing = new Showing("The way of a ghost into its portal", () =>
+        var showing = new Showing(this, "The way of a ghost into its portal", () =>
         {
             foreach (var ghost in ghosts) _stones.removeWrapper(ghost, destroyWrapper: true);
             onVanished();

@@ -31,7 +31,7 @@ public class InkAnimator : IInkView
 
     public virtual void spill(InkwellSpawnData data, Action onComplete)
     {
-        var showing = new Showing("An inkwell", static () => { });
+        var showing = new Showing(this, "An inkwell", static () => { });
         foreach (var inkwell in data.inkwells)
             showing.play(0, ended =>
             {
@@ -43,7 +43,7 @@ public class InkAnimator : IInkView
 
     protected virtual void flySpot(InkwellSpawnData data, Action onComplete)
     {
-        var showing = new Showing("Ink from an inkwell", onComplete);
+        var showing = new Showing(this, "Ink from an inkwell", onComplete);
         foreach (var (i, stone) in data.stones.Index())
             showing.play(LONGEST_FLIGHT, ended =>
                 Delayed.call0(showEffectToStoneFromInkwell(data.inkwells[i / data.count], stone) + AFTER_FLIGHT, ended));
@@ -66,7 +66,7 @@ public class InkAnimator : IInkView
     public virtual void soakUp(List<GameCell> cells, Action onComplete)
     {
         Delayed.call1(GROUND_CHANGES, updateInkCell, cells.ConvertAll(static cell => new Position(cell.posX, cell.posY)));
-        var showing = new Showing("Ink on a stone", onComplete);
+        var showing = new Showing(this, "Ink on a stone", onComplete);
         foreach (var stone in cells.Select(static cell => cell.getStone()!))
             showing.play(LONGEST_CREATION, ended =>
             {

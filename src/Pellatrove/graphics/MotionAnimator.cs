@@ -20,7 +20,7 @@ public class MotionAnimator : IMotionView
     public virtual void travel(List<GameStone> stones, Action onArrived)
     {
         _stoneLayer.zSortStones(stones);
-        var showing = new Showing("The way of a travelling stone", onArrived);
+        var showing = new Showing(this, "The way of a travelling stone", onArrived);
         foreach (var stone in stones)
         {
             _moves.GetValueOrDefault(stone)?.arrive();

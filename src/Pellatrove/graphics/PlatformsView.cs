@@ -32,7 +32,7 @@ public class PlatformsView : IPlatformsView
         var isGlowing = _wrapper.glowShowed;
         begin();
         List<PlatformAnimator> animators = [];
-        var showing = new Showing("the move of platforms", () =>
+        var showing = new Showing(this, "the move of platforms", () =>
         {
             animators.ForEach(animator => animator.onComplete());
             end(isGlowing);

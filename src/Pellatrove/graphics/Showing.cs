@@ -1,5 +1,6 @@
 using System;
 using dorrel.console;
+using injection;
 using pellatrove.game;
 
 namespace pellatrove.graphics;
@@ -8,17 +9,20 @@ namespace pellatrove.graphics;
 /// Pictures that play together, while the rules wait. When the last has ended, the rules go on: exactly once, and also when a
 /// picture is missing, fails or never says that it has ended. The board itself is complete before anything is shown.
 /// </summary>
+/// <param name="owner">An object of the level. When that is left, nobody waits for the pictures any more.</param>
 /// <param name="what">Is named in the log when a picture fails.</param>
 /// <param name="onShown">Runs when all have ended.</param>
 /// <example><code>
-/// var showing = new Showing("a platform's move", () => _ed.dispatchEvent(new GameEvent(Exploder.STONES_EXPLODED)));
+/// var showing = new Showing(this, "a platform's move", () => _ed.dispatchEvent(new GameEvent(Exploder.STONES_EXPLODED)));
 /// foreach (var platform in platforms) showing.play(seconds, ended => animate(platform, ended));
 /// showing.begun();
 /// </code></example>
-public sealed class Showing(string what, Action onShown)
+public sealed class Showing(object owner, string what, Action onShown)
 {
     /// <summary>How much longer than expected a picture may take, in seconds.</summary>
     const float PATIENCE = 2;
+
+    readonly object _owner = owner;
 
     string name => what;
 
@@ -52,8 +56,10 @@ public sealed class Showing(string what, Action onShown)
         if (--_open == 0) onShown();
     }
 
-    sealed class Part(Showing showing)
+    sealed class Part(Showing showing) : IOwned
     {
+        public object Owner => showing._owner;
+
         public bool hasEnded { get; private set; }
 
         public void end()

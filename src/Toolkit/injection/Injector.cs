@@ -112,8 +112,10 @@ public sealed class Injector : IInjector
     {
         var own = new HashSet<object>(ReferenceEqualityComparer.Instance);
         own.UnionWith(_mappings.Values.Select(static mapping => mapping.Value).OfType<object>());
-        TweenLite.killAllOf(owner => own.Contains(owner) || ClassPlan.Of(owner.GetType()).Points
-            .Any(point => point.Read(owner) is { } value && own.Contains(value)));
+        TweenLite.killAllOf(isOwn);
+
+        bool isOwn(object found) => own.Contains(found) || found is IOwned helper && isOwn(helper.Owner)
+            || ClassPlan.Of(found.GetType()).Points.Any(point => point.Read(found) is { } value && own.Contains(value));
     }
 
     internal object Build(Type type, ReadOnlySpan<object> given)

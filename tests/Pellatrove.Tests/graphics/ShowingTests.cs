@@ -14,7 +14,7 @@ public class ShowingTests
     public void GoesOnOnce(string picture, double seconds)
     {
         var shown = 0;
-        var showing = new Showing("a test's picture", () => shown++);
+        var showing = new Showing(this, "a test's picture", () => shown++);
         showing.play(1, static ended => ended());
         showing.play(1, ended =>
         {

@@ -49,7 +49,7 @@ public class EffectClimbFlyExplosion : StoneEffectBase
     public override void preprocessing()
     {
         var (explode, explosions) = (_explode, _explosion.explosions);
-        _showing = new Showing("A climbing stone that leaves", () =>
+        _showing = new Showing(this, "A climbing stone that leaves", () =>
         {
             explode(explosions);
             _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_MOVES_COUNT));

@@ -79,7 +79,7 @@ public class EffectEnergyChildExplosion : StoneEffectBase
     public override void postprocessing()
     {
         var (explode, explosions) = (_explode, _explosion.explosions);
-        var showing = new Showing("A travelling stone that gets energy", () => explode(explosions));
+        var showing = new Showing(this, "A travelling stone that gets energy", () => explode(explosions));
         playSound(Sounds.STONE_EXPLOSION);
         if (_explosion.stone.stoneType == StoneType.MOTION && _stoneLayer.getStoneWrapper(_explosion.stone)?.view is { } view)
             showing.play(LONGEST, ended => collect(view, _explosion.blocked, ended));

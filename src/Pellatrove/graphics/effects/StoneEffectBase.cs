@@ -50,7 +50,10 @@ public abstract class StoneEffectBase(double delayCell = 0) : BaseEffect
     public virtual void applyExplode() => _explode(_explosion.explosions);
 
     /// <summary>For effects whose caused explosions all wait.</summary>
-    protected void applyExplodeAfter(float seconds) => Delayed.call1(seconds, _explode, _explosion.explosions);
+    protected void applyExplodeAfter(float seconds) => Delayed.call2(seconds, handOn, _explode, _explosion.explosions);
+
+    // A call to the effect, not to whoever takes them: it ends with the level.
+    void handOn(Action<List<Explosion>> explode, List<Explosion> explosions) => explode(explosions);
 
     /// <summary>Throws an animation from the explosion to a cell, unless it is told other places.</summary>
     /// <returns>The seconds that it flies.</returns>

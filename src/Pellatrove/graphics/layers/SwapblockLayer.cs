@@ -44,7 +44,7 @@ public class SwapblockLayer : BaseCellLayer, IAlphaClipLayer, ISwapblocksView
 
     public virtual void move(List<Swapblock> swapblocks, Action onComplete)
     {
-        var showing = new Showing("the move of fences", () =>
+        var showing = new Showing(this, "the move of fences", () =>
         {
             updateCells();
             _visibilityController.globalValidate();
