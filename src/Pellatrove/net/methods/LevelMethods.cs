@@ -52,6 +52,9 @@ public class MethodLevelBegin : Method
         return sendLevel ? null : makeResponse(new ValueMap());
     }
 
+    /// <summary>The server's answer doesn't hold the life that it keeps back.</summary>
+    public override void checkServerResponse(ValueMap data) => count();
+
     void count()
     {
         if (_isCounted) return;
