@@ -91,6 +91,24 @@ public class ScrollTests : ScreenTestBase
     }
 
     [Fact]
+    public void A_window_that_gets_larger_ends_a_drag()
+    {
+        point(100, 100, true);
+        point(100, 70, true);
+        _list.viewportSetTo(0, 0, 200, 600);
+        _list.repositionItems();
+        point(100, 70, false);
+        Assert.False(_list.moved);
+
+        _list.viewportSetTo(0, 0, 200, 180);
+        _list.repositionItems();
+        _list.setPosition(0, 100, true);
+        step(50);
+        Assert.Equal(100, _list.currentPosition.y);
+        Assert.Equal(["complete"], _log);
+    }
+
+    [Fact]
     public void Code_and_wheel_scroll_too()
     {
         _list.setPosition(0, 999, true);

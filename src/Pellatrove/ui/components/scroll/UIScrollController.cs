@@ -200,6 +200,9 @@ public partial class UIScrollController : UIElement, IAnimatable
         if (!_isAcivated) return;
 
         _isAcivated = false;
+
+        // Nobody hears any more of the finger that drags: whoever asks would take every click for the end of that drag.
+        _moved = _mouseDown = false;
         Quorlin.current?.juggler.remove(this);
         Delayed.killCallsTo(releaseMoved);
         removeEventListener(Event.SCROLL, onMouseWheel);
