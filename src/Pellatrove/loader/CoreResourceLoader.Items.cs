@@ -103,7 +103,7 @@ public partial class CoreResourceLoader
     }
 
     static string addressOf(string url, ResourceLoadParams @params) => @params.skipUrlConstruct ? url
-        : url == VERSIONS_FILE ? ApplicationConfig.getInstance().getFullPathVersionsJson(url)
+        : url == CoreLoader.VERSIONS_PATH ? ApplicationConfig.getInstance().getFullPathVersionsJson(url)
         : ApplicationConfig.getInstance().getFullPath(url);
 
     ILoadingItem forget(Event @event)

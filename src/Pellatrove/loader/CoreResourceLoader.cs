@@ -21,7 +21,6 @@ public partial class CoreResourceLoader : EventDispatcher
     public const int MAX_CONNECTIONS = 5;
 
     const string CHANNEL = "CoreResourceLoader";
-    const string VERSIONS_FILE = "static_files.json";
 
     protected static readonly Dictionary<string, CoreResourceLoader> _loaders = [];
 

@@ -23,7 +23,6 @@ namespace pellatrove.windows;
 /// <summary>The result of one friend, or of the player, in a level. Friends can be sent a life.</summary>
 public class FriendTopItem : UIOrientation
 {
-    const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
     const double PHOTO_SIZE = 100;
     const int NAME_LENGTH = 10, NAME_LENGTH_PORTRAIT = 7;
 
@@ -88,7 +87,7 @@ public class FriendTopItem : UIOrientation
         (_iconStartScaleX, _iconStartScaleY) = (_livesButton.scaleX, _livesButton.scaleY);
         setGiftVisible(false);
         _livesButton.addEventListener(Event.TRIGGERED, onLiveButtonClick);
-        _tfScore.text = T.domainText(TRANSLATION_DOMAIN, "btnAsk");
+        _tfScore.text = T.domainText(FriendsTopPanel.TRANSLATION_DOMAIN, "btnAsk");
     }
 
     /// <param name="place">1 for the first; 0 for none.</param>

@@ -28,7 +28,7 @@ public class FriendsTopPanel : UIOrientation
     /// <summary>No level yet.</summary>
     const int NONE = -1;
 
-    const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
+    public const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
 
     static readonly string[] TEMPLATES_LANDSCAPE =
         ["topList_landscape.json", "topListBoss_landscape.json", "topListHard_landscape.json"];

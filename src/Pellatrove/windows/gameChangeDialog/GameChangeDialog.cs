@@ -4,6 +4,7 @@ using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain.answers;
+using pellatrove.loader;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
@@ -22,8 +23,6 @@ public class GameChangeDialog : DialogWindowQuorlin
     public const string TEMPLATE_SINGLE = "PopupTryNewGame_single.json";
     public const string TEMPLATE = "PopupTryNewGame.json";
     public const string TRANSLATION_DOMAIN = "gameChangeDialog";
-
-    const string PICTURES = "misc/crossPromo/";
 
     /// <summary>How often each game was shown since this one was started; none before the first.</summary>
     public static Dictionary<string, int>? showTimesDict;
@@ -154,6 +153,6 @@ public class GameChangeDialog : DialogWindowQuorlin
     {
         button.label = T.domainText(TRANSLATION_DOMAIN, game.flag("installed") || !_repository.isMobile ? "btnPlayNow" : "btnDownload");
         button.addEventListener(Event.TRIGGERED, onClick);
-        place.addChild(new ImageLoader(PICTURES + game.text("name") + picture));
+        place.addChild(new ImageLoader(CoreLoader.PROMO_IMAGES_URL + game.text("name") + picture));
     }
 }

@@ -22,7 +22,6 @@ public class MailDialogTile : UIOrientationScrollableItem
 {
     public const string TEMPLATE_NAME_UNIVERSAL = "MailItem.json";
 
-    const string TRANSLATION_DOMAIN = "mailDialog";
     const double PHOTO_SIZE = 100;
     const int NAME_LENGTH = 16;
     const float ALPHA_DISABLED = 0.5f, LABEL_ALPHA_DISABLED = 1.6f;
@@ -98,8 +97,8 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     public virtual string getLabel() => _data.mailType switch
     {
-        MailData.TYPE_GIFT => T.domainText(TRANSLATION_DOMAIN, "btnGift"),
-        MailData.TYPE_REQUEST => T.domainText(TRANSLATION_DOMAIN, "btnRequest"),
+        MailData.TYPE_GIFT => T.domainText(MailDialog.TRANSLATION_DOMAIN, "btnGift"),
+        MailData.TYPE_REQUEST => T.domainText(MailDialog.TRANSLATION_DOMAIN, "btnRequest"),
         _ => "",
     };
 

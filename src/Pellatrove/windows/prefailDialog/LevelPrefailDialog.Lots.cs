@@ -5,7 +5,9 @@ using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.booster;
+using pellatrove.domain;
 using pellatrove.domain.billingItem;
+using pellatrove.game;
 using pellatrove.misc;
 using pellatrove.misc.sort;
 using quorlin.display;
@@ -18,15 +20,10 @@ public partial class LevelPrefailDialog
     const string FIRST_LOT = "bonusMoves_lot1", SECOND_LOT = "bonusMoves_lot2_";
 
     /// <summary>For asking a friend.</summary>
-    const string ASK_LOT = SECOND_LOT + "profile4_ask";
+    const string ASK_LOT = BillingItemManager.BONUSMOVES_FREE;
 
     /// <summary>For watching a film. Longer names begin with it.</summary>
-    const string VIDEO_LOT = SECOND_LOT + "video";
-
-    const string VIDEO_BOOSTER_LOT = VIDEO_LOT + "_booster";
-
-    /// <summary>The profile of players who have never paid and play much.</summary>
-    const int PROFILE_ACTIVE = 41;
+    const string VIDEO_LOT = BillingItemManager.BONUSMOVES_VIDEO;
 
     /// <summary>The levels in which a friend may still be asked, until the game is started again.</summary>
     static Dictionary<int, bool>? _sessionAvailableFreeMovesPerLevel;
@@ -113,7 +110,7 @@ public partial class LevelPrefailDialog
     {
         var film = getItem(lots, VIDEO_LOT);
         if (film != null) lots.Remove(film);
-        var ascending = _fuuuChecker.isFuuu() || _user.profileType == PROFILE_ACTIVE;
+        var ascending = _fuuuChecker.isFuuu() || _user.profileType == ProfileTypes.PROFILE_NOT_PAYED_ACTIVE;
         ArrayUtils.sortArray(lots, new BillingItemIdSorter(ascending));
         if (film != null) lots.Insert(0, film);
     }
@@ -138,7 +135,9 @@ public partial class LevelPrefailDialog
         _currentVideoButton = name;
         CategoryLevels.setVideoAdsGenerated(name);
         SessionManager.sendVideoAdsMovesGenerated();
-        return name.Contains(VIDEO_BOOSTER_LOT) ? new ItemBonusMovesBooster(showVideoAdv: true) : new ItemBonusMoves(showVideoAdv: true);
+        return name.Contains(BillingItemManager.BONUSMOVES_VIDEO_BOOSTER)
+            ? new ItemBonusMovesBooster(showVideoAdv: true)
+            : new ItemBonusMoves(showVideoAdv: true);
     }
 
     void add(ItemBonusMoves item, BillingItem lot, DisplayObjectContainer place)
