@@ -11,14 +11,17 @@ public abstract class StartBoosterEffect : StoneEffectBase
 {
     protected StartBoosterBoneData? booster => _explosion.data as StartBoosterBoneData;
 
-    /// <summary>Throws a picture from the booster to a stone, which waits for it.</summary>
+    /// <summary>
+    /// Throws a picture from the booster to a stone, which waits for it. The first one lies on top, because it looks like the
+    /// booster.
+    /// </summary>
     protected void throwTo(Explosion child, string assetId)
     {
         if (booster == null) return;
 
         var layer = _effectsLayer.overStoneEffects;
         child.addDelaySec(showExplosionClip(child.posX, child.posY, assetId, null, new TweenSquare { startScale = booster.scale },
-            pointFrom: layer.globalToLocal(booster.point), container: layer));
+            pointFrom: layer.globalToLocal(booster.point), container: layer, layer: 0));
     }
 }
 
