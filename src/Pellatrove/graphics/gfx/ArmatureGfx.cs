@@ -143,6 +143,8 @@ public class ArmatureGfx : BaseStoneGfx, IAnimatable
         if (mine.lastAnimationName is { } name && name != other.lastAnimationName)
             other.gotoAndPlay(name, 0);
         other.lastAnimationState.setCurrentTime(mine.lastAnimationState.currentTime);
+        // Some turn round by themselves.
+        gfx._display!.scaleX = _display!.scaleX;
     }
 
     public virtual void destroyMirror()
