@@ -13,9 +13,9 @@ public partial class SwipeController
     /// <summary>What a direction gets on top of it where its neighbour leads nowhere.</summary>
     const double FREE_RAD = Math.PI / 12;
 
-    // Distances from the middle of the chain's last stone, on a board with cells of 64
+    // Distances from the middle of the chain's last stone, in pixels of the board
 
-    const int CELL = 64;
+    const int CELL = CellsLayer.CELL_SIZE;
     const double NEAREST = 0.8 * CELL;
     const double FARTHEST = 150;
 

@@ -1,13 +1,14 @@
 using System;
 using System.Collections.Generic;
 using pellatrove.game.pathFinders;
+using pellatrove.graphics.layers;
 
 namespace pellatrove.graphics.wrapperAnimators;
 
 /// <summary>The fall of one stone along its path: faster with every cell, with a little bounce at the end.</summary>
 public class FallAnimator : IWrapperAnimator
 {
-    const float CELL = 64;
+    const float CELL = CellsLayer.CELL_SIZE;
     const float MAX_SPEED = 1000;
 
     /// <summary>What a bounce keeps of the first speed.</summary>

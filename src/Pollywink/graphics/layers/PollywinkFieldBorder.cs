@@ -9,7 +9,7 @@ namespace pollywink.graphics.layers;
 /// <summary>The rails around this game's boards. They lie wholly outside the cells.</summary>
 public class PollywinkFieldBorder : FieldBorder
 {
-    const float HALF_CELL = 32;
+    const float HALF_CELL = CellsLayer.CELL_SIZE / 2f;
 
     /// <summary>Half a pixel of the atlas, beyond which a neighbour would shine through.</summary>
     const float EDGE = 0.25f;

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using injection;
+using pellatrove.graphics.layers;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.ui;
@@ -15,7 +16,7 @@ namespace pollywink.state.loadViews;
 public class CombinationItem : UIConstructor
 {
     const string EMPTY = "-";
-    const float CELL = 64;
+    const float CELL = CellsLayer.CELL_SIZE;
 
     /// <summary>A single row is shown larger.</summary>
     const float ROW_SCALE = 1.3f;
