@@ -136,7 +136,7 @@ public partial class ConsoleManager
     /// <param name="args">"lives" or "wemiss", and the seconds until then.</param>
     public virtual void setNotification(string args)
     {
-        if (words(args)[0] is "lives" or "wemiss") NotificationsManager.getInstance().setFromConsole(words(args)[0], number(word(args, 1)));
+        if (words(args)[0] is "lives" or "wemiss") NotificationsManager.getInstance().setFromConsole(words(args)[0], Math.Max(0, number(word(args, 1))));
         else Cc.warn("Which notice? Such as: notif lives 10");
     }
 

@@ -95,10 +95,14 @@ public partial class ConsoleManager
     /// <summary>Tells the server that the level is won.</summary>
     public virtual void openLevel(int level, Action<ValueMap> callback)
     {
-        if (LocalUserDataProcessor.getInstance().levels.findLevel(level) == null)
-            Cc.warn($"Level {level} isn't open: type openLevel {level} first");
-        else
+        if (LocalUserDataProcessor.getInstance().levels.findLevel(level) != null)
+        {
             call(Methods.makeLevelEnd(level, SCORES, STARS, true, config.testAB), callback);
+            return;
+        }
+        Cc.warn($"Level {level} isn't open: type openLevel {level} first");
+        // Levels that were to follow don't keep the map from opening after the next command.
+        _disabledTranslationToState = false;
     }
 
     public virtual void makeOpenLevel(int level, Action<ValueMap> callback) => call(Methods.makeOpenLevel(level), callback);

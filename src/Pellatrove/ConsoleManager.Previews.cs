@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.domain.tutorial;
 using pellatrove.location;
 using pellatrove.social;
 using pellatrove.state;
@@ -153,6 +154,12 @@ public partial class ConsoleManager
 
     public virtual void tutorialLeaderboard(string args)
     {
+        if (!_repository.gameConfig.tutorialConfig.listData.Exists(
+            static lesson => lesson.enable > 0 && lesson.stepData.tutorialType == TutorialStepData.TYPE_LEADERBOARD))
+        {
+            Cc.warn("No lesson leads to the leaderboard");
+            return;
+        }
         _tutorialManager.start();
         _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT, new TutorialEventData(immidiately: true)));
     }
@@ -165,7 +172,14 @@ public partial class ConsoleManager
 
     void open(string dialog, DialogWindowParams? parameters = null, bool top = false)
     {
-        if (!_dialogManager.hasWindow(dialog)) Cc.warn($"This game has no {dialog}");
-        else _dialogManager.createWindow(dialog, parameters, top);
+        if (!_dialogManager.hasWindow(dialog))
+        {
+            Cc.warn($"This game has no {dialog}");
+            return;
+        }
+        _dialogManager.createWindow(dialog, parameters, top);
+        // Some close at once.
+        if (_dialogManager.currentWindow() is { closed: true } closed && closed.queueNode?.windowName == dialog)
+            Cc.warn($"{dialog} has nothing to offer now");
     }
 }

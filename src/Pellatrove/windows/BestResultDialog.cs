@@ -91,7 +91,7 @@ public class BestResultDialog : DialogWindowQuorlin
         if (_winnerAnimation == null) return;
 
         setAnimIcon(_winnerAnimation, new AvatarLoader(_user?.photo, PHOTO_SIZE, PHOTO_SIZE, loadAvatarComplete));
-        setAnimName(_winnerAnimation, _user?.firstName ?? "");
+        setAnimName(_winnerAnimation, _user?.getName() ?? "");
         setAnimScore(_winnerAnimation, _myScore);
     }
 
