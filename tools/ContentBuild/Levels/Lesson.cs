@@ -231,10 +231,13 @@ sealed class Lesson(int level, LevelSource source)
         var (left, top) = source.Window?.Places[0] is [var x, var y] ? (x, y) : (0, 0);
         var (width, height) = source.Window is { } window ? (window.Width, window.Height) : (source.Board[0].Length, source.Board.Length);
         var middle = left + (width - 1) / 2f;
-        var row = Enumerable.Range(top + UsualRow, Math.Max(1, height - UsualRow - 1)).MinBy(row => cells.Count(cell => IsHidden(cell, middle, row)));
+        var row = Enumerable.Range(top + UsualRow, Math.Max(1, height - UsualRow - 1)).Append(top + UsualRow - 1)
+            .MinBy(row => cells.Count(cell => IsHidden(cell, middle, row)));
         var message = new JsonObject { ["show"] = true, ["cellPivot"] = true, ["cellX"] = middle, ["cellY"] = row };
-        if (cells.Any(cell => cell.Y < row + 2))
-            (message["portrait"], message["cellPX"], message["cellPY"]) = (true, middle, top - AboveBoard);
+        var lower = Math.Max(row, top + UsualRow);
+        var isAbove = cells.Any(cell => cell.Y < lower + 2);
+        if (isAbove || lower != row)
+            (message["portrait"], message["cellPX"], message["cellPY"]) = (true, middle, isAbove ? top - AboveBoard : lower);
         return message;
     }
 
