@@ -11,11 +11,12 @@ using pellatrove.social;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
+using Platform;
 using vantex.events;
 
 namespace pellatrove.domain;
 
-/// <summary>Greets the player on the map with the gift of the day and with offers, once after each start of the game.</summary>
+/// <summary>Greets the player on the map with the gift of the day and with offers, once after each start of the game and then once a day.</summary>
 public class DailyBonusHelper
 {
     /// <summary>The gift comes when the player has got to this level.</summary>
@@ -23,7 +24,9 @@ public class DailyBonusHelper
 
     [Injected] protected DialogManager _dialogManager;
 
-    protected bool _firstLoad = true;
+    /// <summary>The day of the last greeting. Some leave the game open, and their computer asleep, for days.</summary>
+    protected DateTime? _greeted;
+
     protected Action<int>? _checkCallback;
     protected Action<bool>? _getRewardsCallback;
     protected string _friendId = "";
@@ -34,12 +37,13 @@ public class DailyBonusHelper
     /// <param name="callback">Gets the number of dialogs that will open; one alone counts as none.</param>
     public virtual void check(Action<int>? callback)
     {
-        if (!_firstLoad)
+        var today = Host.Time.GetLocalNow().Date;
+        if (_greeted == today)
         {
             callback?.Invoke(0);
             return;
         }
-        _firstLoad = false;
+        _greeted = today;
         _checkCallback = callback;
         ApiConnector.getInstance().call(Methods.makeGetDailyBonusInfo(), dailyBonusInfoCallback);
     }
@@ -49,7 +53,7 @@ public class DailyBonusHelper
         if (StateManager.LEVEL.Contains(Repository.getInstance().currentStateName))
         {
             // The answer comes too late. The player is greeted when he is back on the map.
-            _firstLoad = true;
+            _greeted = null;
             return;
         }
         if (answer.part("response") is not { } response)

@@ -35,6 +35,9 @@ public sealed class DailyBonusHelperTests : PlayerTestBase
 
         _helper.check(count => told = count + 100);
         Assert.Equal(100, told);
+
+        clock.now = clock.now.AddDays(1);
+        _helper.check(static _ => Assert.Fail("The server knows what the new day brings"));
     }
 
     [Fact]
