@@ -116,6 +116,8 @@ public abstract partial class RewardEffectsLayer : UIOrientation
         if (isShowLifes) show(_lifesPanel);
         if (isShowLifes && hideAddButtons) _lifesPanel.hideButton();
         if (isShowCoins) show(_coinsPanel);
+        // What isn't seen takes no clicks.
+        (_lifesPanel.touchable, _coinsPanel.touchable) = (isShowLifes, isShowCoins);
         touchable = true;
         disableBoostersButtons();
     }
