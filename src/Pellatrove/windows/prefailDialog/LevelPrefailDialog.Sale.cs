@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
@@ -16,13 +17,17 @@ namespace pellatrove.windows.prefailDialog;
 /// <remarks>This part shows the sale that runs, or a present for the first purchase, beside the moves.</remarks>
 public partial class LevelPrefailDialog
 {
-    const float SALE_GAP = 5, SALE_WIDTH = 150;
+    const float SALE_GAP = 5, SALE_WIDTH = 150, SALE_HEIGHT = 104;
+
+    /// <summary>As many rewards as can be read side by side; more stand in two rows.</summary>
+    const int SALE_ROW = 3;
 
     [Element("PopupCanvas.SaleBlock")] protected DisplayObjectContainer _saleBlock;
     [Element("PopupCanvas.SaleBlock.tfTitle")] protected TextField _tfTitleSale;
     [Element("PopupCanvas.SaleBlock.ContainerSaleItems")] protected DisplayObjectContainer _containerSaleItems;
     [Element("PopupCanvas.SaleBlock.SaleBuyBlock")] protected DisplayObjectContainer _containerSaleBuyBlock;
     [Element("PopupCanvas.SaleBlock.SaleBuyBlock.tfOldPrice")] protected TextField _tfOldPrice;
+    [Element("PopupCanvas.SaleBlock.SaleBuyBlock.LineCross")] protected DisplayObject _lineCross;
     [Element("PopupCanvas.SaleBlock.SaleBuyBlock.ButtonBuy")] protected UIButton _buttonBuyAction;
     [Element("PopupCanvas.SaleBlock.SaleBuyBlock.ButtonBuy.tfPrice")] protected TextField _tfNewPriceAction;
     [Element("PopupCanvas.SaleBlock.ButtonFree")] protected UIButton _buttonFreeAction;
@@ -80,7 +85,7 @@ public partial class LevelPrefailDialog
 
     public virtual void setupOldPrice(BillingItem itemInfo)
     {
-        _tfOldPrice.visible = itemInfo.oldPrice > 0;
+        _tfOldPrice.visible = _lineCross.visible = itemInfo.oldPrice > 0;
         if (_tfOldPrice.visible) _tfOldPrice.text = itemInfo.oldPriceText;
     }
 
@@ -90,17 +95,19 @@ public partial class LevelPrefailDialog
 
         _containerSaleItems.removeChildren(dispose: true);
         _actionRewards = [];
-        var x = 0f;
-        foreach (var reward in action.rewards)
+        var rewards = action.rewards;
+        var row = rewards.Count > SALE_ROW ? (rewards.Count + 1) / 2 : SALE_ROW;
+        foreach (var reward in rewards)
         {
-            var item = new ItemCountWithBack { x = x };
+            var item = new ItemCountWithBack();
             item.setContent(reward.count, reward.name!);
+            var (line, place) = Math.DivRem(_actionRewards.Count, row);
+            (item.x, item.y) = (place * ((int)item.width + SALE_GAP), line * ((int)item.height + SALE_GAP));
             _containerSaleItems.addChild(item);
             _actionRewards.Add(item);
-            x += (int)item.width + SALE_GAP;
         }
         _containerSaleItems.alignPivot("center", "center");
-        fit(_containerSaleItems, SALE_WIDTH);
+        fit(_containerSaleItems, SALE_WIDTH, SALE_HEIGHT);
     }
 
     public virtual void onBuyAction(Event @event)

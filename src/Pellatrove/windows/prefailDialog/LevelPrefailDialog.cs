@@ -167,7 +167,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         _yWithoutAction = _yOld.Value + _saleBlockSize.height / 2 - 50;
         y = _isActionShow ? _yOld.Value : _yWithoutAction;
         fit(_containerUncompleteItems, GOALS_WIDTH);
-        fit(_containerSaleItems, SALE_WIDTH);
+        fit(_containerSaleItems, SALE_WIDTH, SALE_HEIGHT);
     }
 
     // What is missing
@@ -236,12 +236,12 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     }
 
     /// <summary>As many things as there are find room side by side.</summary>
-    static void fit(DisplayObjectContainer things, float width)
+    static void fit(DisplayObjectContainer things, float width, float height = float.MaxValue)
     {
         if (things.numChildren == 0) return;
 
         things.scaleX = things.scaleY = 1;
-        things.scaleX = things.scaleY = Math.Min(1, width / things.width);
+        things.scaleX = things.scaleY = Math.Min(1, Math.Min(width / things.width, height / things.height));
     }
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
