@@ -121,6 +121,8 @@ public partial class BoosterController
         }
         else if (!isBonusMoves(name))
         {
+            // Once the level is won, nobody needs another one there.
+            if (fieldWrapper?.currentState != PlayState.NAME) return;
             dialogManager?.createWindow(DialogList.BOOSTER_SHOP, new BoosterBuyWindowParams(name), top: true);
         }
         else
