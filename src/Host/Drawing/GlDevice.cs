@@ -243,8 +243,7 @@ sealed unsafe class GlDevice : IDrawDevice
         foreach (ref readonly var batch in batches.Batches)
         {
             _programs[(int)batch.Program].Use(_gl, place);
-            for (var i = 0; i < batch.PictureCount; i++)
-                Bind(i, batch.Pictures[i]?.Id ?? 0);
+            BindPictures(batch);
             SetBlend(batch);
             SetStencil(batch);
             DrawTriangles(batches.Indices.Slice(batch.FirstIndex, batch.IndexCount), batch.FirstIndex);
@@ -252,6 +251,14 @@ sealed unsafe class GlDevice : IDrawDevice
         }
         if (makesHoles)
             CloseHoles();
+    }
+
+    /// <summary>Places that a batch leaves free take its first picture: software drawing makes a program anew for each mixture of kinds.</summary>
+    void BindPictures(in Batch batch)
+    {
+        var places = batch.Program == DrawProgram.Pictures ? Batch.MaxPictures : batch.PictureCount;
+        for (var i = 0; i < places; i++)
+            Bind(i, batch.Pictures[i < batch.PictureCount ? i : 0]?.Id ?? 0);
     }
 
     void DrawTriangles(ReadOnlySpan<int> indices, int first)

@@ -170,24 +170,21 @@ static class Shaders
         }
         """;
 
-    const string BlurTent = Start + """
+    /// <summary>Four looks between the points, where the card mixes neighbours by itself, soften like nine at the points.</summary>
+    const string BlurCross = Start + """
         in vec2 at;
         out vec4 colour;
         uniform sampler2D picture0;
         uniform vec4 view; // reach to the right, reach upwards
-        vec4 row(vec2 p)
-        {
-            vec2 side = vec2(view.x, 0.0);
-            return texture(picture0, p - side) + 2.0 * texture(picture0, p) + texture(picture0, p + side);
-        }
         void main()
         {
-            vec2 up = vec2(0.0, view.y);
-            colour = (row(at - up) + 2.0 * row(at) + row(at + up)) / 16.0;
+            vec2 rise = view.xy * 0.7, fall = rise * vec2(1.0, -1.0);
+            colour = (texture(picture0, at + rise) + texture(picture0, at - rise)
+                + texture(picture0, at + fall) + texture(picture0, at - fall)) / 4.0;
         }
         """;
 
-    public static (string corner, string pixel) Blur => (BlurCorner, BlurTent);
+    public static (string corner, string pixel) Blur => (BlurCorner, BlurCross);
 
     public static (string corner, string pixel) For(DrawProgram program) => program switch
     {

@@ -8,7 +8,10 @@ namespace ContentBuild.Art;
 sealed class Atlas
 {
     const int Gap = 2;
-    const int UsualWidth = 1024;
+
+    /// <summary>No power of two, as heights hardly ever are: software drawing makes its programs anew for each mixture of both.</summary>
+    const int UsualWidth = 1020;
+
     const int Most = 2048;
 
     readonly List<(Region Region, Drawing Drawing)> _entries = [];
