@@ -40,7 +40,7 @@ public partial class LevelPrefailDialog
     /// <summary>A purchase runs: the block stays as it is until its rewards have flown.</summary>
     protected bool _updateUserFromAction;
 
-    protected List<ItemCountWithBack>? _actionRewards;
+    protected List<ItemCount>? _actionRewards;
 
     BillingItem sale => _user.billingAction.itemInfo!;
 
@@ -125,8 +125,7 @@ public partial class LevelPrefailDialog
     {
         if (_actionRewards == null) return;
 
-        _rewardsLayer.showRewards(
-            _actionRewards.ConvertAll(static item => new RewardAnimationData(item.iconName!, item, item.count)), completeShowRewards);
+        _rewardsLayer.showRewards(RewardRow.flightsOf(_actionRewards), completeShowRewards);
         _actionRewards = null;
     }
 
