@@ -101,8 +101,8 @@ public sealed class FileSettings : MemorySettings
         catch (JsonException e)
         {
             var aside = _path + ".damaged";
+            Host.Log.Write(LogKind.Warning, $"The settings in {_path} are damaged ({e.Message}). New ones begin, and these move to {aside}.");
             App.Guard(() => File.Move(_path, aside, overwrite: true));
-            Host.Log.Write(LogKind.Warning, $"The settings in {_path} are damaged ({e.Message}). They lie in {aside} now, and new ones begin.");
             return _read = true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
