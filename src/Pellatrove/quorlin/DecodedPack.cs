@@ -4,6 +4,7 @@ using System.IO;
 using Platform;
 using rigwell.factories;
 using rigwell.objects;
+using rigwell.utils;
 
 namespace pellatrove.quorlin;
 
@@ -31,7 +32,7 @@ public sealed class DecodedPack
         }
     }
 
-    public static bool isPack(byte[] bytes) => bytes is [(byte)'P', (byte)'K', ..];
+    public static bool isPack(byte[] bytes) => BytesType.getType(bytes) == BytesType.ZIP;
 
     /// <exception cref="InvalidDataException">The archive is damaged.</exception>
     public ZipAssetWrapper open() => new(_bytes, this);

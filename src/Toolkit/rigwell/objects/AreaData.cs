@@ -9,7 +9,7 @@ public interface IAreaData
 }
 
 /// <inheritdoc cref="IAreaData"/>
-public class EllipseData : IAreaData
+public abstract class AreaData : IAreaData
 {
     public string name = "";
     public float width;
@@ -21,13 +21,7 @@ public class EllipseData : IAreaData
 }
 
 /// <inheritdoc cref="IAreaData"/>
-public class RectangleData : IAreaData
-{
-    public string name = "";
-    public float width;
-    public float height;
-    public DBTransform transform = new();
-    public Point pivot = new(0, 0);
+public class EllipseData : AreaData;
 
-    public virtual void dispose() => (transform, pivot) = (null!, null!);
-}
+/// <inheritdoc cref="IAreaData"/>
+public class RectangleData : AreaData;
