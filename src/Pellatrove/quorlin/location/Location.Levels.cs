@@ -25,7 +25,7 @@ public partial class Location
         var chests = _repository.user.chests;
         foreach (var holder in _locationMc.children.OfType<Sprite>().Where(static child => isLevel(child.name)).ToList())
         {
-            if (chests.available && chests.getRewardForLevel(levelOf(holder), true) is { } reward)
+            if (chests.available && chests.getRewardForLevel(LevelName.numberOf(holder.name), true) is { } reward)
                 initLevelEventHolder(holder, reward.stage, chests.actionType!);
             else
                 initLevelHolder(holder, null);
@@ -59,13 +59,13 @@ public partial class Location
         return _levelsManager.getIsHardLevel(level) ? HARD_HOLDER : DEFAULT_HOLDER;
     }
 
-    public virtual Sprite? findHolder(int lvl) => _locationMc.childSprite(LEVEL + TextForm.of(lvl));
+    public virtual Sprite? findHolder(int lvl) => _locationMc.childSprite(LevelName.of(lvl));
 
     public virtual LocationRoadPoint? findLabel(int level) =>
-        findHolder(level)?.getChildByName(LEVEL + TextForm.of(level)) as LocationRoadPoint;
+        findHolder(level)?.getChildByName(LevelName.of(level)) as LocationRoadPoint;
 
     public virtual EventRoadPoint? findLabelEvent(int level) =>
-        findHolder(level)?.getChildByName(EVENT_LEVEL + TextForm.of(level)) as EventRoadPoint;
+        findHolder(level)?.getChildByName(EVENT_PREFIX + LevelName.of(level)) as EventRoadPoint;
 
     public virtual LocationRoadPoint? findLabelOrEvent(int level) => findLabelEvent(level) ?? findLabel(level);
 
@@ -106,7 +106,7 @@ public partial class Location
         if (point == null) return;
 
         point.setTime();
-        point.name = "event_" + levelHolder.name;
+        point.name = EVENT_PREFIX + levelHolder.name;
         point.setStage(stage);
         levelHolder.addChild(point);
     }
@@ -122,7 +122,5 @@ public partial class Location
         point.setText(record.name);
     }
 
-    static bool isLevel(string name) => name.StartsWith(LEVEL, StringComparison.Ordinal);
-
-    static int levelOf(DisplayObject holder) => int.TryParse(holder.name[LEVEL.Length..], out var level) ? level : 0;
+    static bool isLevel(string name) => name.StartsWith(LevelName.PREFIX, StringComparison.Ordinal);
 }

@@ -16,7 +16,7 @@ public partial class Location : ILocation
     public const double ANIMATION_DELAY = 0;
     public const int MAX_LINEAR_LOCATIONS = 100;
 
-    const string LEVEL = LevelName.PREFIX, EVENT_LEVEL = "event_" + LEVEL;
+    const string EVENT_PREFIX = "event_";
 
     protected readonly AssetsLibrary _locationGraphics;
     protected readonly LocationUI _locationMc;

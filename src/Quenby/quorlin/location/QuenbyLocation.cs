@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.location;
@@ -16,7 +15,7 @@ public class QuenbyLocation(
 {
     public const string BOSS_AI_HOLDER = "levelLabelBonusBoss";
 
-    const string LEVEL = "lvl", EVENT = "Event", USUAL_EVENT = UserRewardEvent.EVENT + EVENT;
+    const string EVENT = "Event", USUAL_EVENT = UserRewardEvent.EVENT + EVENT;
 
     public override LocationUI createLocationUI() => new QuenbyLocationUI(this);
 
@@ -26,8 +25,7 @@ public class QuenbyLocation(
     /// <param name="locked">Has no effect: a point stays locked until it is told the player's progress.</param>
     public override void initLevelHolder(Sprite levelHolder, bool? locked)
     {
-        var level = int.Parse(levelHolder.name[LEVEL.Length..], CultureInfo.InvariantCulture);
-        if (create<QuenbyLocationRoadPoint>(getSkeletonName(level)) is not { } point) return;
+        if (create<QuenbyLocationRoadPoint>(getSkeletonName(LevelName.numberOf(levelHolder.name))) is not { } point) return;
 
         point.name = levelHolder.name;
         point.setStateLocked();
