@@ -121,7 +121,6 @@ public class TreeStateTests
         var pictures = game.states.currentState!.container!.withAllInside().OfType<TreeFriendItem>();
         Assert.Equal(["Ben", "Dan+2", "Eve"], pictures.Select(static picture =>
             picture.user!.firstName + string.Concat(picture.withAllInside().OfType<TextField>().Select(static field => field.text))).Order());
-        UserRepository.unregisterAllUsers();
         Assert.Empty(Host.Faults);
     }
 

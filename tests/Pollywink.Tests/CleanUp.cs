@@ -4,8 +4,11 @@ using pellatrove;
 using pellatrove.localProgress;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.social.fb;
 using pellatrove.state;
+using pellatrove.tutorial.steps;
 using pellatrove.windows.appRateDialog;
+using pellatrove.windows.prefailDialog;
 using Platform;
 using pollywink;
 using quorlin.platform;
@@ -34,7 +37,9 @@ static class CleanUp
         LocationManager.parseLocations(null);
         ApplicationConfig.given.Clear();
         (StartOptions.application, StartOptions.level, StartOptions.seed) = (StartOptions.THIS_GAME, null, GameStateData.NO_SEED);
-        AppRateDialog.isShownedThisSession = false;
+        UserRepository.unregisterAllUsers();
+        LevelPrefailDialog.setAvailableFreeMoves(1, true);
+        AppRateDialog.isShownedThisSession = TutorialMapDialogConstructor.tutorialStarted = false;
 
         // Others look into the host's log.
         Cc.file = null;

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Threading;
 using Platform;
 
@@ -7,11 +8,12 @@ namespace Pollywink.Tests;
 static class Frames
 {
     /// <summary>Plays up to a minute. Files are read meanwhile.</summary>
-    public static void until(Func<bool> condition)
+    /// <param name="endsAtFaults">Whether there is nothing more to wait for after one.</param>
+    public static void until(Func<bool> condition, bool endsAtFaults = false)
     {
         for (var left = 60 * 60; !condition(); left--)
         {
-            if (left == 0) throw new TimeoutException(string.Join('\n', Host.Faults));
+            if (left == 0 || endsAtFaults && Host.Faults.Any()) throw new TimeoutException(string.Join('\n', Host.Faults));
             Host.Step(1 / 60f);
             Thread.Sleep(1);
         }

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using dorrel.console;
@@ -10,7 +9,6 @@ using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.social;
-using pellatrove.social.fb;
 using pellatrove.state;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.map;
@@ -29,19 +27,13 @@ using static Pollywink.Tests.state.Visits;
 namespace Pollywink.Tests.windows;
 
 /// <summary>Letters of the game itself, and what friends ask of each other and give.</summary>
-public sealed class LettersTests : IDisposable
+public sealed class LettersTests
 {
     const string TAKE = "ButtonAsk", INVITE = "PopupCanvas.NoMailBlock.ButtonInvite", SEND = "PopupCanvas.ButtonSend";
 
     static MailManager mails => MailManager.getInstance();
     static TestNetwork network => (TestNetwork)Host.Network;
     static List<MailDialogTile> letters => [.. window.withAllInside().OfType<MailDialogTile>()];
-
-    public void Dispose()
-    {
-        UserRepository.unregisterAllUsers();
-        LevelPrefailDialog.setAvailableFreeMoves(1, true);
-    }
 
     [Fact]
     public void A_cat_that_has_come_home_sends_a_present()

@@ -51,7 +51,6 @@ public class OffersOfMovesTests
         Assert.Equal(["bonusMoves_lot1 9", "bonusMoves_lot2_profile4_ask 9"], offersFor(game, profile: 42, coins: 50));
         LevelPrefailDialog.setAvailableFreeMoves(1, false);
         Assert.Equal(["bonusMoves_lot1 9"], offersFor(game, profile: 42, coins: 50));
-        LevelPrefailDialog.setAvailableFreeMoves(1, true);
         Assert.Empty(Host.Faults);
     }
 

@@ -25,11 +25,7 @@ public sealed class MapLessonsTests : IDisposable
 
     static Repository repository => Repository.getInstance();
 
-    public void Dispose()
-    {
-        TutorialMapDialogConstructor.tutorialStarted = false;
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData("startBooster", "actionStartBooster", 1)]

@@ -31,7 +31,7 @@ public sealed class SiblingTests : IDisposable
     readonly PlayedGame _game = new(clock: TimeProvider.System, prepare: SiblingGame.choose);
     float _time;
 
-    public SiblingTests() => Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
+    public SiblingTests() => _game.waitUntil(static () => screen is QuenbyGrannyState { initialized: true });
 
     static Repository game => Repository.getInstance();
 
@@ -60,10 +60,10 @@ public sealed class SiblingTests : IDisposable
     public void TheMainMenuLeadsANewcomerToTheComic()
     {
         game.stateManager.manualStateRequest(GameState.MAIN_MENU);
-        Frames.until(static () => screen is MainMenuState { active: true });
+        _game.waitUntil(static () => screen is MainMenuState { active: true });
         wait(1);
         click("ButtonPlay");
-        Frames.until(static () => screen is QuenbyGrannyState { initialized: true });
+        _game.waitUntil(static () => screen is QuenbyGrannyState { initialized: true });
         Assert.Empty(Host.Faults);
     }
 
@@ -105,8 +105,8 @@ public sealed class SiblingTests : IDisposable
         {
             var coins = game.user.currency.coins;
             click("animation_locationAnimMailbox__1");
-            Frames.until(static () => game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
-            Frames.until(() => game.user.currency.coins != coins);
+            _game.waitUntil(static () => game.dialogManager.isWindowOpened(DialogList.MAILBOX_DIALOG));
+            _game.waitUntil(() => game.user.currency.coins != coins);
             Assert.Equal(coins + 10, game.user.currency.coins);
             game.dialogManager.closeAll();
             wait(1);
@@ -116,10 +116,7 @@ public sealed class SiblingTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
-    static T[] find<T>() => [.. all(ApplicationLayers.getInstance()).OfType<T>()];
-
-    static IEnumerable<DisplayObject> all(DisplayObject top) =>
-        top is DisplayObjectContainer container ? container.children.SelectMany(all).Prepend(top) : [top];
+    static T[] find<T>() => [.. ApplicationLayers.getInstance().withAllInside().OfType<T>()];
 
     void click(string name)
     {
@@ -138,7 +135,7 @@ public sealed class SiblingTests : IDisposable
         var (user, result, isWon) = (game.user, game.levelResult, stars > 0);
         ValueMap? answer = null;
         ApiConnector.getInstance().call(Methods.makeLevelEnd(user.findLastLevel(), 5000, stars, isWon, 0), map => answer = map.part("response"));
-        Frames.until(() => answer != null);
+        _game.waitUntil(() => answer != null);
         user.updateData(answer!);
         (result.previousStar, result.endedLevel) = (0, user.updateLevel(answer!.part("ended")));
         result.openedLevel = answer!.part("openedLv") is { } opened ? user.addLevel(opened) : null;
@@ -148,7 +145,7 @@ public sealed class SiblingTests : IDisposable
     void goToMap()
     {
         QuenbyMapState.openNextMap();
-        Frames.until(static () => screen is QuenbyMapState { active: true });
+        _game.waitUntil(static () => screen is QuenbyMapState { active: true });
     }
 
     void wait(float seconds)

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Threading;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.localProgress;
@@ -108,16 +107,7 @@ sealed class PlayedGame : IDisposable
         step();
     }
 
-    /// <summary>Files are read meanwhile.</summary>
-    public void waitUntil(Func<bool> condition)
-    {
-        for (var left = 60 * 60; !condition(); left--)
-        {
-            if (left == 0 || Host.Faults.Any()) throw new TimeoutException(string.Join('\n', Host.Faults));
-            step();
-            Thread.Sleep(1);
-        }
-    }
+    public void waitUntil(Func<bool> condition) => Frames.until(condition, endsAtFaults: true);
 
     public void Dispose() => CleanUp.forgetAll();
 }

@@ -77,7 +77,6 @@ public class OtherPanelsTests
         bar.dropAvatars(600);
         game.step(70);
         Assert.Equal([("photo1", 100, 1), ("photo2", 200, 0), ("photo3", 200, 0)], bar.friends);
-        UserRepository.unregisterAllUsers();
 
         static FriendTopData friend(string id, int scores) => new() { socialId = id, scores = scores };
     }
