@@ -6,7 +6,6 @@ using corvant.data;
 using corvant.easing;
 using injection;
 using pellatrove.game;
-using pellatrove.graphics.pools;
 using pellatrove.graphics.tweens;
 using pellatrove.graphics.wrapperAnimators;
 using pellatrove.sound;
@@ -121,12 +120,8 @@ public class EffectClimbFlyExplosion : StoneEffectBase
         textPulseTween(penalti);
     }
 
-    static void starEffect(Point place)
-    {
-        var star = AccrualsEffect.getEffect(StoneAssets.SUPER_GEM_EXPLOSION);
-        show(star, place);
-        Delayed.call1(((ArmaturePoolObject)star).armature.animation.lastAnimationState.realTotalTime, AccrualsEffect.putEffect, star);
-    }
+    void starEffect(Point place) =>
+        ApplicationLayers.getInstance().accrualEffectsLayer.addChild(play(StoneAssets.SUPER_GEM_EXPLOSION, place));
 
     static void moveEffectTween(Point place, string look) => fly(AccrualsEffect.getEffect(look), ESCAPE,
         [place, place.add(new Point(81, -53)), new Point(place.x + 81, -AWAY)], new TweenLiteVars().ease(Power1.easeOut));
@@ -135,17 +130,11 @@ public class EffectClimbFlyExplosion : StoneEffectBase
         [place.add(new Point(36, 0)), place.add(new Point(110, 0)), place.add(new Point(130, -20))],
         new TweenLiteVars().prop("alpha", 0.1f).ease(Power2.easeOut));
 
-    /// <summary>Puts something over the panels.</summary>
-    static void show(DisplayObject thing, Point place)
-    {
-        (thing.x, thing.y) = (place.x, place.y);
-        ApplicationLayers.getInstance().accrualEffectsLayer.addChild(thing);
-    }
-
     /// <summary>Flies something over the panels, and away.</summary>
     static void fly(DisplayObject thing, float seconds, List<Point> way, TweenLiteVars motion)
     {
-        show(thing, way[0]);
+        (thing.x, thing.y) = (way[0].x, way[0].y);
+        ApplicationLayers.getInstance().accrualEffectsLayer.addChild(thing);
         TweenLite.to(new BezierAnimator(thing, way), seconds, motion.prop("progress", 1).onCompleteWParams(AccrualsEffect.putEffect, thing));
     }
 

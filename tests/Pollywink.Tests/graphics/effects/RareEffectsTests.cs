@@ -91,6 +91,26 @@ public class RareEffectsTests
         Assert.Equal(0, flying.numChildren);
     }
 
+    /// <summary>They flash when they are nearly at the counter, but not over what follows the level.</summary>
+    [Fact]
+    public void ClimbersOfALevelThatWasLeftAreSeenNoMore()
+    {
+        using var level = new ShownLevel("RYGB\nGBRG");
+        var climb = new Explosion(level.field.getStone(0, 1)!, ExplosionEffect.CLIMB_FLY);
+        var climber = climb.addExplosion(level.field.getStone(1, 0)!).stone;
+        (climber.silentExplode, climber.penalti) = (true, 2);
+        level.get<EffectsLayer>().showStoneEffect(climb, static _ => { }, 1);
+        level.wait(0.5f);
+        Assert.Equal(1, flying.numChildren);
+
+        level.open("RYGB\nGBRG");
+        for (var frame = 0; frame < 60; frame++)
+        {
+            level.step();
+            Assert.Equal(0, flying.numChildren);
+        }
+    }
+
     static BaseLayer flying => pellatrove.ApplicationLayers.getInstance().accrualEffectsLayer;
 
     [Fact]
