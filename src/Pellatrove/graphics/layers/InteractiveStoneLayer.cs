@@ -100,7 +100,10 @@ public class InteractiveStoneLayer : StoneLayer
         var target = cellAt(_localPoint);
         if (_localPoint is { x: >= 0, y: >= 0 } && _swipeController.swipeStarted())
             _ed.dispatchEvent(new SwipeEvent(SwipeEvent.NEXT, null, target));
-        if (target != null && availableTouch(target, touch)) touchCell(target, touch);
+        if (target != null && !availableTouch(target, touch)) target = null;
+        // A quick drag may be over, or beside the board or what a lesson lights, before any movement was told.
+        onMouseMoved(target, touch);
+        if (target != null) touchCell(target, touch);
         else touchElsewhere(touch);
     }
 
@@ -120,22 +123,17 @@ public class InteractiveStoneLayer : StoneLayer
                 onMouseDown(target, (int)touch.globalX, (int)touch.globalY);
                 break;
             case TouchPhase.HOVER or TouchPhase.MOVED:
-                onMouseMoved(target, touch);
                 processOverOutEvents(target);
                 break;
             case TouchPhase.ENDED:
-                // A flick may be over before any movement was told.
-                onMouseMoved(target, touch);
                 onMouseEnded(target);
                 onMouseUp();
                 break;
         }
     }
 
-    /// <summary>A quick drag may be beside the board, or beside what a lesson lights, before any movement was told.</summary>
     void touchElsewhere(Touch touch)
     {
-        onMouseMoved(null, touch);
         if (touch.phase == TouchPhase.ENDED) onMouseEnded(null);
         onMouseUp();
         processOverOutEvents(null);
