@@ -57,11 +57,7 @@ public class BonusSwapHandler : BonusHandler
 
     public override void cancel()
     {
-        if (_stoneLayer.getStoneWrapper(_firstStone) is { } wrapper)
-        {
-            _stoneLayer.wrapperToDefault(wrapper);
-            wrapper.getChildByName(BoosterSwapCommand.BOOSTER_MARK_NAME)?.removeFromParent(true);
-        }
+        BoosterSwapCommand.unmark(_firstStone, _stoneLayer);
         _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
         stopListening();
         base.cancel();

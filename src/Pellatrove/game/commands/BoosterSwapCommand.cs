@@ -41,8 +41,8 @@ public class BoosterSwapCommand : ICommand
     {
         flow.updateStone(_stone1);
         flow.updateStone(_stone2);
-        unmark(_stone1);
-        unmark(_stone2);
+        unmark(_stone1, stoneLayer);
+        unmark(_stone2, stoneLayer);
         var combinations = field.findCombinations([_stone1, _stone2], findSuper: false);
         userMarchSet(combinations);
         flow.explode(combinations);
@@ -50,11 +50,12 @@ public class BoosterSwapCommand : ICommand
 
     public virtual void userMarchSet(List<Combination> combinations) => SwapCommand.userMarchSet(combinations);
 
-    void unmark(GameStone stone)
+    /// <summary>The stone isn't chosen any more.</summary>
+    public static void unmark(GameStone? stone, IStoneLayer stones)
     {
-        if (stoneLayer.getStoneWrapper(stone) is not { } wrapper) return;
+        if (stones.getStoneWrapper(stone) is not { } wrapper) return;
         if (wrapper.getChildByName(BOOSTER_MARK_NAME) is not { } mark) return;
         mark.removeFromParent(true);
-        stoneLayer.wrapperToDefault(wrapper);
+        stones.wrapperToDefault(wrapper);
     }
 }
