@@ -115,15 +115,17 @@ public sealed class ServerCallsTests : ServerTestBase
         Assert.Equal((14, 3), (known.Currency.Integer("coins"), known.Boosters.Integer("wand")));
     }
 
-    /// <summary>The setting makes the next calls wait for the server, which then keeps the life back, and the game must do so too.</summary>
-    [Fact]
-    public void A_level_that_begins_right_after_a_change_of_the_settings_costs_a_life_like_others()
+    /// <summary>After a change of the settings the next calls wait for the server, and some levels have their text from it. It keeps the life back, and the game must do so too.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_that_the_server_begins_costs_a_life_like_others(bool isTextAsked)
     {
         for (var level = 1; level <= 11; level++) playOnline(level, won: true);
         boot();
-        connector.call(Methods.setPushNotifSettings(false));
+        if (!isTextAsked) connector.call(Methods.setPushNotifSettings(false));
         seconds(FRAME);
-        answerTo(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: false));
+        answerTo(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: isTextAsked));
         Assert.Equal(4, answerTo(Methods.makeLevelClose(12)).part("response")!.part("lives")!.integer("lives"));
         seconds(5);
         Assert.Equal((4, 1), (known.Lives.Integer("lives"), store.levels.findLevel(12)!.integer("attempts")));

@@ -26,8 +26,6 @@ public class MethodLevelOpen : Method
 /// <summary>Begins a level, which may cost a life.</summary>
 public class MethodLevelBegin : Method
 {
-    bool _isCounted;
-
     /// <param name="addLevel">Opens the level if the player hasn't come so far.</param>
     /// <param name="sendLevel">Asks for the text of the level.</param>
     public MethodLevelBegin(int lv, int testAB, bool addLevel, bool sendLevel) : base("level.begin") =>
@@ -47,9 +45,10 @@ public class MethodLevelBegin : Method
     /// <summary>Only the server has texts of levels. Without them the level doesn't begin, and no life is at stake.</summary>
     public override ValueMap? emulateServerResponse()
     {
-        if (isOnline() || !sendLevel) count();
-        else if (_isCounted) LocalUserDataProcessor.getInstance().user.checkReservedLives(false);
-        return sendLevel ? null : makeResponse(new ValueMap());
+        if (sendLevel) return null;
+
+        count();
+        return makeResponse(new ValueMap());
     }
 
     /// <summary>The server's answer doesn't hold the life that it keeps back.</summary>
@@ -57,8 +56,6 @@ public class MethodLevelBegin : Method
 
     void count()
     {
-        if (_isCounted) return;
-        _isCounted = true;
         var store = LocalUserDataProcessor.getInstance();
         if (costsLife(store)) store.user.removeLife();
         if (!isOnline()) reportNewLocation(store);
