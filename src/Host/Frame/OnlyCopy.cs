@@ -53,13 +53,13 @@ sealed class OnlyCopy : IDisposable
             File.Delete(call);
             return new OnlyCopy(held, call);
         }
-        catch (UnauthorizedAccessException)
-        {
-            return new OnlyCopy(null, call);
-        }
         catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
         {
             return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return new OnlyCopy(null, call);
         }
     }
 

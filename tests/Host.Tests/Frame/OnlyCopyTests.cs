@@ -35,4 +35,13 @@ public sealed class OnlyCopyTests : IDisposable
         using var next = await second;
         Assert.NotNull(next);
     }
+
+    [Fact]
+    public void WhereNoFolderCanBeMadeTheGameStartsAllTheSame()
+    {
+        var file = Path.Combine(_folder, "file");
+        File.WriteAllBytes(file, []);
+        using var copy = OnlyCopy.TryBe(Path.Combine(file, "saves"));
+        Assert.NotNull(copy);
+    }
 }
