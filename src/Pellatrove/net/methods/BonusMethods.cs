@@ -27,9 +27,7 @@ public class MethodConfigLottery : Method
 }
 
 /// <summary>Turns the wheel of a lottery.</summary>
-public class MethodLotterySpin : Method
+public class MethodLotterySpin : PlainMethod
 {
     public MethodLotterySpin(string lottery) : base("lottery.spin") => setParams(new MethodParams { lottery = lottery });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["lottery"] = _params!.lottery;
 }

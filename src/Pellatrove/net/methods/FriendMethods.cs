@@ -6,16 +6,10 @@ using pellatrove.net.apiconnector;
 namespace pellatrove.net.methods;
 
 /// <summary>A question about several friends.</summary>
-public abstract class FriendsMethod : Method
+public abstract class FriendsMethod : PlainMethod
 {
     protected FriendsMethod(string method, string? network, List<string> friends) : base(method) =>
         setParams(new MethodParams { network = network, friends = string.Join(',', friends) });
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["friends"] = _params.friends;
-    }
 
     /// <summary>The answer when nothing can be found out.</summary>
     protected ValueMap nobody() => makeResponse(new ValueMap { ["friends"] = new List<object?>() });
@@ -52,13 +46,6 @@ public class MethodLevelTop : FriendsMethod
         _params!.lv = levelNumber;
     }
 
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["lv"] = _params.lv;
-        map["friends"] = _params.friends;
-    }
-
     public override ValueMap? emulateServerResponse() => isOnline() ? null : nobody();
 }
 
@@ -71,16 +58,10 @@ public class MethodLeaderboardTop : Method
 }
 
 /// <summary>A call about one friend.</summary>
-public abstract class FriendMethod : Method
+public abstract class FriendMethod : PlainMethod
 {
     protected FriendMethod(string method, string? network, string friend) : base(method) =>
         setParams(new MethodParams { network = network, friend = friend });
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["friend"] = _params.friend;
-    }
 }
 
 /// <summary>Asks for a friend's locations.</summary>
@@ -93,7 +74,7 @@ public class MethodFriendsLocation : FriendMethod
 public class MethodFriendsCollectCoins(string? network, string friend) : FriendMethod("friends.collectCoins", network, friend);
 
 /// <summary>Takes the reward for having invited a friend.</summary>
-public class MethodBonusFriendInvite : Method
+public class MethodBonusFriendInvite : PlainMethod
 {
     public MethodBonusFriendInvite(string booster, string? network, string friend, int count) : base("friends.createInvite")
     {
@@ -107,15 +88,5 @@ public class MethodBonusFriendInvite : Method
             time = time,
             sig = SignatureUtil.make(booster, time, network, friend),
         });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["booster"] = _params!.booster;
-        map["count"] = _params.count;
-        map["network"] = _params.network;
-        map["friend"] = _params.friend;
-        map["time"] = _params.time;
-        map["sig"] = _params.sig;
     }
 }

@@ -16,11 +16,9 @@ using pellatrove.net.methodsParams;
 namespace pellatrove.net.methods;
 
 /// <summary>Opens a level, for developers.</summary>
-public class MethodLevelOpen : Method
+public class MethodLevelOpen : PlainMethod
 {
     public MethodLevelOpen(int level) : base("level.open") => setParams(new MethodParams { lv = level });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["lv"] = _params!.lv;
 }
 
 /// <summary>Begins a level, which may cost a life.</summary>
@@ -105,16 +103,10 @@ public class MethodLevelBooster : Method
 }
 
 /// <summary>Tells how much boosters have made a level easier.</summary>
-public class MethodLevelBoosterSimplification : Method
+public class MethodLevelBoosterSimplification : PlainMethod
 {
     public MethodLevelBoosterSimplification(int level, int indexByBooster) : base("level.boosterSimplification") =>
         setParams(new MethodParams { lv = level, indexByBoosters = indexByBooster });
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["lv"] = _params!.lv;
-        map["indexByBoosters"] = _params.indexByBoosters;
-    }
 
     public override ValueMap? emulateServerResponse()
     {
@@ -124,11 +116,9 @@ public class MethodLevelBoosterSimplification : Method
 }
 
 /// <summary>Leaves a level before its end, which loses it.</summary>
-public class MethodLevelClose : Method
+public class MethodLevelClose : PlainMethod
 {
     public MethodLevelClose(int level) : base("level.close") => setParams(new MethodParams { lv = level });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["lv"] = _params!.lv;
 
     public override ValueMap? emulateServerResponse()
     {

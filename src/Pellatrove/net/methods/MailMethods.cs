@@ -39,15 +39,13 @@ public class MethodMailTake : Method
 }
 
 /// <summary>Throws a letter away.</summary>
-public class MethodMailRemove : Method
+public class MethodMailRemove : PlainMethod
 {
     public MethodMailRemove(int mailId) : base("mail.remove") => setParams(new MethodParams { mailId = mailId });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["mailId"] = _params!.mailId;
 }
 
 /// <summary>Sends friends a gift.</summary>
-public class MethodMailSendGift : Method
+public class MethodMailSendGift : PlainMethod
 {
     /// <param name="friend">One or several, with commas between them.</param>
     public MethodMailSendGift(string? network, string friend, string gift, int count) : base("mail.sendGift")
@@ -63,20 +61,10 @@ public class MethodMailSendGift : Method
             sig = SignatureUtil.make(gift, count, time, network, friend),
         });
     }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["friend"] = _params.friend;
-        map["gift"] = _params.gift;
-        map["count"] = _params.count;
-        map["time"] = _params.time;
-        map["sig"] = _params.sig;
-    }
 }
 
 /// <summary>Asks friends for a gift.</summary>
-public class MethodMailSendRequest : Method
+public class MethodMailSendRequest : PlainMethod
 {
     /// <param name="friend">One or several, with commas between them.</param>
     /// <param name="locationId">The location that the gift opens, 0 for other gifts.</param>
@@ -92,16 +80,6 @@ public class MethodMailSendRequest : Method
             locationId = locationId,
             sig = SignatureUtil.make(gift, time, network, friend),
         });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["friend"] = _params.friend;
-        map["gift"] = _params.gift;
-        map["time"] = _params.time;
-        map["locationId"] = _params.locationId;
-        map["sig"] = _params.sig;
     }
 }
 

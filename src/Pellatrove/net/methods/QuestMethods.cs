@@ -3,19 +3,13 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>Tells how far the player is with a task. The game has no quests without their server, so the news is dropped.</summary>
-public class MethodQuestProgress : Method
+public class MethodQuestProgress : PlainMethod
 {
     public MethodQuestProgress(int taskId, int count, bool isDelayed) : base("quest.progress")
     {
         _delayed = isDelayed;
         setParams(new MethodParams { taskId = taskId, count = count });
         setOnNetworkErrorHandlers(null, dummyNetworkErrorCallback);
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["taskId"] = _params!.taskId;
-        map["count"] = _params.count;
     }
 
     public override ValueMap? emulateServerResponse()
@@ -37,20 +31,16 @@ public class MethodQuestClaimReward : Method
 }
 
 /// <summary>Takes the reward for one task of a quest.</summary>
-public class MethodQuestTaskClaimReward : Method
+public class MethodQuestTaskClaimReward : PlainMethod
 {
     public MethodQuestTaskClaimReward(int taskId) : base("questTask.claimReward") => setParams(new MethodParams { taskId = taskId });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["taskId"] = _params!.taskId;
 }
 
 /// <summary>Ends the tasks of inviting friends, for developers.</summary>
-public class MethodFinishInviteTasks : Method
+public class MethodFinishInviteTasks : PlainMethod
 {
     public MethodFinishInviteTasks(string friendSocialId) : base("quest.addCompletedInviteFriendTask") =>
         setParams(new MethodParams { friendSocialId = friendSocialId });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["friendSocialId"] = _params!.friendSocialId;
 }
 
 /// <summary>Asks which steps in the social network are done.</summary>
@@ -60,34 +50,28 @@ public class MethodQuestSocialInfo : Method
 }
 
 /// <summary>Takes the reward for the steps in the social network.</summary>
-public class MethodQuestTakeSocial : Method
+public class MethodQuestTakeSocial : PlainMethod
 {
     public MethodQuestTakeSocial(string? network) : base("quest.takeSocial")
     {
         setOnNetworkErrorHandlers(null, dummyNetworkErrorCallback);
         setParams(new MethodParams { network = network });
     }
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["network"] = _params!.network;
 }
 
 /// <summary>Tells that a step in the social network is done.</summary>
-public class MethodQuestCompleteSocial : Method
+public class MethodQuestCompleteSocial : PlainMethod
 {
     public MethodQuestCompleteSocial(string name) : base("quest.completeSocial")
     {
         setOnNetworkErrorHandlers(null, dummyNetworkErrorCallback);
         setParams(new MethodParams { name = name });
     }
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["name"] = _params!.name;
 }
 
 /// <summary>Lets the player do the quests of the social network again, for developers.</summary>
-public class MethodUserResetSocialQuest : Method
+public class MethodUserResetSocialQuest : PlainMethod
 {
     public MethodUserResetSocialQuest(string? currentUserId) : base("user.resetSocialQuest") =>
         setParams(new MethodParams { socialId = currentUserId });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["socialId"] = _params!.socialId;
 }

@@ -94,7 +94,7 @@ public class MethodMobileLogin : Method
 public class MethodTokenExtend() : Method("token.extend");
 
 /// <summary>Asks for the server's time.</summary>
-public class MethodSyncTime : Method
+public class MethodSyncTime : PlainMethod
 {
     /// <param name="time">The device's, in milliseconds.</param>
     public MethodSyncTime(double time) : base("sync.time")
@@ -105,8 +105,6 @@ public class MethodSyncTime : Method
 
     public override bool updateLocalData => false;
     public override bool needsAnswer => true;
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["time"] = _params!.time;
 
     public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
@@ -159,17 +157,11 @@ public class MethodFlush() : Method("flush")
 }
 
 /// <summary>Asks for a piece of news.</summary>
-public class MethodNewsGet : Method
+public class MethodNewsGet : PlainMethod
 {
     public MethodNewsGet(string? network, int newsId) : base("news.get")
     {
         _maxTries = MULTI_TRIES;
         setParams(new MethodParams { network = network, newsId = newsId });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["newsId"] = _params.newsId;
     }
 }

@@ -4,7 +4,7 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>Tells the player's language.</summary>
-public class MethodUserSetLanguage : Method
+public class MethodUserSetLanguage : PlainMethod
 {
     public MethodUserSetLanguage(string lang) : base("user.setLanguage")
     {
@@ -12,33 +12,23 @@ public class MethodUserSetLanguage : Method
         setParams(new MethodParams { lang = lang });
     }
 
-    public override void addParamsIntoDictionary(ValueMap map) => map["lang"] = _params!.lang;
-
     public override ValueMap? emulateServerResponse() => makeResponse(new ValueMap { ["lang"] = _params!.lang });
 }
 
 /// <summary>Tells whether the player wants to hear sounds and music.</summary>
-public class MethodUserSetSoundSettings : Method
+public class MethodUserSetSoundSettings : PlainMethod
 {
     public MethodUserSetSoundSettings(bool sound, bool music) : base("user.setSoundSettings")
     {
         _delayed = true;
         setParams(new MethodParams { sound = sound, music = music });
     }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["sound"] = _params!.sound;
-        map["music"] = _params.music;
-    }
 }
 
 /// <summary>Tells whether the player wants to see the scenes of the story.</summary>
-public class MethodUserSetStorylineSettings : Method
+public class MethodUserSetStorylineSettings : PlainMethod
 {
     public MethodUserSetStorylineSettings(bool show) : base("user.setStorylineSettings") => setParams(new MethodParams { show = show });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["show"] = _params!.show;
 
     public override ValueMap? emulateServerResponse()
     {
@@ -48,23 +38,19 @@ public class MethodUserSetStorylineSettings : Method
 }
 
 /// <summary>Tells whether the player wants messages.</summary>
-public class MethodUserSetPushNotifSettings : Method
+public class MethodUserSetPushNotifSettings : PlainMethod
 {
     public MethodUserSetPushNotifSettings(bool enabled) : base("user.setPushNotifSettings")
     {
         _delayed = true;
         setParams(new MethodParams { enable = enabled });
     }
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["enable"] = _params!.enable;
 }
 
 /// <summary>Moves the player to another group of those in which things are tried out.</summary>
-public class MethodUserSetTestAB : Method
+public class MethodUserSetTestAB : PlainMethod
 {
     public MethodUserSetTestAB(int testAB) : base("user.setTestAB") => setParams(new MethodParams { testAB = testAB });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["testAB"] = _params!.testAB;
 }
 
 /// <summary>News for the server that are worth nothing later: offline they are dropped.</summary>

@@ -6,21 +6,12 @@ using pellatrove.net.apiconnector;
 namespace pellatrove.net.methods;
 
 /// <summary>Asks what can be paid for by phone.</summary>
-public class MethodBillingGetMobileShopData : Method
+public class MethodBillingGetMobileShopData : PlainMethod
 {
     public MethodBillingGetMobileShopData(string? network, bool sale, string currency, int testAB, int profileType) : base("billing.getMobileShopData")
     {
         _maxTries = MULTI_TRIES;
         setParams(new MethodParams { network = network, sale = sale, currency = currency, testAB = testAB, profileType = profileType });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        map["sale"] = _params.sale;
-        map["currency"] = _params.currency;
-        map["testAB"] = _params.testAB;
-        map["profileType"] = _params.profileType;
     }
 }
 
@@ -132,52 +123,34 @@ public class MethodCheckVideoReward(string provider, string item, string transac
 }
 
 /// <summary>Buys an item of a special offer for coins.</summary>
-public class MethodBillingBuyActionItem : Method
+public class MethodBillingBuyActionItem : PlainMethod
 {
     public MethodBillingBuyActionItem(string item, int price, string place, float goal, int level, int attempt) : base("billing.buyActionItem") =>
         setParams(new MethodParams { item = item, price = price, place = place, goal = goal, level = level, attempt = attempt });
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["item"] = _params!.item;
-        map["price"] = _params.price;
-        map["place"] = _params.place;
-        map["goal"] = _params.goal;
-        map["level"] = _params.level;
-        map["attempt"] = _params.attempt;
-    }
 }
 
 /// <summary>Takes a special offer that costs nothing.</summary>
-public class MethodBillingUseSpecialOffer : Method
+public class MethodBillingUseSpecialOffer : PlainMethod
 {
     public MethodBillingUseSpecialOffer(string item) : base("billing.useSpecialOffer") => setParams(new MethodParams { item = item });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["item"] = _params!.item;
 }
 
 /// <summary>Buys an offer of the shop.</summary>
-public class MethodShopBuyOffer : Method
+public class MethodShopBuyOffer : PlainMethod
 {
     public MethodShopBuyOffer(int offerId) : base("shop.buyOffer") => setParams(new MethodParams { offerId = offerId });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["offerId"] = _params!.offerId;
 }
 
 /// <summary>Takes the reward for the status in the social network.</summary>
-public class MethodStatusOfferGet : Method
+public class MethodStatusOfferGet : PlainMethod
 {
     public MethodStatusOfferGet(string network) : base("status.offerGet") => setParams(new MethodParams { network = network });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["network"] = _params!.network;
 }
 
 /// <summary>Asks for the offer that a status in the social network brings.</summary>
-public class MethodStatusOfferInfo : Method
+public class MethodStatusOfferInfo : PlainMethod
 {
     public MethodStatusOfferInfo(string network) : base("status.offerInfo") => setParams(new MethodParams { network = network });
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["network"] = _params!.network;
 }
 
 /// <summary>Gives the player a special offer, for developers. Numbers below 1 are left to the server.</summary>
