@@ -51,20 +51,35 @@ public class CombinationFinder
         GameStone stone, Direction? invert, IDirectionRule checkRule, List<Combination> output,
         bool onlySimpleCombinations = false)
     {
-        if (!stone.canMatch())
+        if (!stone.canMatch() || !hasPartners(stone, stone.posX, stone.posY, invert, checkRule))
             return;
 
         selectStones(stone, invert, checkRule, onlySimpleCombinations, Direction.LEFT, _left);
         selectStones(stone, invert, checkRule, onlySimpleCombinations, Direction.RIGHT, _right);
         selectStones(stone, invert, checkRule, onlySimpleCombinations, Direction.TOP, _top);
         selectStones(stone, invert, checkRule, onlySimpleCombinations, Direction.BOTTOM, _bottom);
-        if (getSum() < MIN_COMBINATION)
-            return;
 
         var match = findSquare(stone, stone.stoneType, stone.posX, stone.posY, checkRule, onlySimpleCombinations)
             ?? findLines(stone, onlySimpleCombinations);
         if (match != null)
             output.Add(match);
+    }
+
+    /// <summary>Whether a stone would have enough partners in a place. Most have not, which this tells without a list.</summary>
+    public bool hasPartners(GameStone stone, int posX, int posY, Direction? invert, IDirectionRule checkRule)
+    {
+        var (kind, window, partners) = (stone.stoneType, field.activeArea, 0);
+        foreach (var direction in Direction.NORMAL)
+        {
+            if (direction == invert) continue;
+            var (x, y, last) = (posX + direction.x, posY + direction.y, stone);
+            while (window.contains(x, y) && field.getCell(x, y)?.stone is { } partner && checkRule.check(last, partner, kind))
+            {
+                if (++partners == MIN_COMBINATION) return true;
+                (x, y, last) = (x + direction.x, y + direction.y, partner);
+            }
+        }
+        return false;
     }
 
     /// <summary>Fills the helper with the partners that stand in one direction.</summary>

@@ -102,7 +102,7 @@ public class CombinationHintFinder
         List<Combination> result, bool onlySimpleCombinations)
     {
         var back = Direction.invert(direction)!;
-        if (hasPartner(field, stone, near, back, checkRule))
+        if (_combinationFinder.hasPartners(stone, near.posX, near.posY, back, checkRule))
         {
             field.swap(stone, near);
             stone.lastMove = direction;
@@ -112,19 +112,6 @@ public class CombinationHintFinder
 
         stone.lastMove = direction;
         near.lastMove = back;
-    }
-
-    /// <summary>Most swaps lead nowhere: there is no match without a partner right next to the new place.</summary>
-    static bool hasPartner(GameField field, GameStone stone, GameStone near, Direction back, IDirectionRule checkRule)
-    {
-        foreach (var direction in Direction.NORMAL)
-        {
-            if (direction != back
-                && field.getCellNear(near.posX, near.posY, direction, SelectType.ACTIVE_FIELD)?.getStone() is { } partner
-                && checkRule.check(stone, partner, stone.stoneType))
-                return true;
-        }
-        return false;
     }
 
     /// <summary>An ice cream onto which a bonus is moved rolls over that, unless the board ends there.</summary>

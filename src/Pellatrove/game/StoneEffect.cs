@@ -99,7 +99,7 @@ public sealed class StoneEffect
     /// <summary>A stone with such an effect fires on its first hit, stays on the board and explodes again.</summary>
     public static bool isDelayed(StoneEffect? value) => value == BOMB || value == BIG_BOMB;
 
-    public static bool isBonus(StoneEffect effect) => bonus.Contains(effect);
+    public static bool isBonus(StoneEffect effect) => effect != NONE && bonus.Contains(effect);
     public static bool isRegularBonus(StoneEffect effect) => regular_bonus.Contains(effect);
     public static bool isFlowers(StoneEffect effect) => flowers.Contains(effect);
 

@@ -112,8 +112,8 @@ public class StoneGeneratorItem
     public virtual ParsedMinMaxOnCameraDataSource? getCurrentCameraConfig(int posX, int posY)
     {
         if (_config.minMaxOnCameras == null || !_field.activeArea.contains(posX, posY)) return null;
-        var camera = _field.currentCamera;
-        return _config.minMaxOnCameras.Find(limits => limits.cameraPosX == camera.posX && limits.cameraPosY == camera.posY);
+        return _config.minMaxOnCameras.Find(limits =>
+            limits.cameraPosX == _field.currentCamera.posX && limits.cameraPosY == _field.currentCamera.posY);
     }
 
     /// <summary>Whether the board has room for one more.</summary>
