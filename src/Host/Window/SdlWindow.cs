@@ -101,8 +101,7 @@ sealed unsafe class SdlWindow : IDisposable
     /// <summary>Gives the window the picture by which the system shows it.</summary>
     internal void ShowIcon(Picture picture)
     {
-        using var read = SKBitmap.Decode(picture.ToPng());
-        using var bitmap = read.Copy(SKColorType.Rgba8888);
+        using var bitmap = picture.ToBitmap();
         var format = BitConverter.IsLittleEndian ? SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 : SDL_PixelFormat.SDL_PIXELFORMAT_RGBA8888;
         var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, format, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(_window, icon);
