@@ -49,8 +49,7 @@ public sealed class ShownLayout : IDisposable
         _root.addChild(new Quad(width, height, 0x5A5AA8));
         _ = new Quorlin(_root);
         new PollywinkBitmapFontsManager().initAllFontsFromAsset(Open("quorlinLibs/fonts.zip"));
-        foreach (var name in new[] { Atlas, "quorlinLibs/dialogAtlas.zip" })
-            AssetManager.addAssetsFromAsset(name, Open(name));
+        AssetManager.addAssetsFromAsset(Atlas, Open(Atlas));
         foreach (var name in _clips.Where(_catalogue.ContainsKey))
             AssetManager.addAssetsFromAsset(name, Open(name));
         foreach (var name in _catalogue.Keys.Where(static name => name.StartsWith("quorlinLibs/")))

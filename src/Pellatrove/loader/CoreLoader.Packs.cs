@@ -27,7 +27,9 @@ public partial class CoreLoader
 
     public const string PREVIEW_MECHANIC_GFX = "quorlinLibs/previewMechanic.zip";
     public const string UI_ATLAS = "quorlinLibs/uiAtlas.zip";
-    public const string DIALOG_ATLAS = "quorlinLibs/dialogAtlas.zip";
+
+    /// <summary>Dialogs are drawn with the same pictures.</summary>
+    public const string DIALOG_ATLAS = UI_ATLAS;
     public const string FONTS = "quorlinLibs/fonts.zip";
 
     /// <summary>The layouts of the panels beside the board.</summary>

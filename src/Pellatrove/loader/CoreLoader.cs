@@ -88,7 +88,7 @@ public partial class CoreLoader : EventDispatcher, ISingleton
     {
         if (BitmapFontsManager.getInstance() is not { } fonts || TextField.getBitmapFont(fonts.defaultFont) == null)
             _loader.addLib(FONTS, FONTS, _fontsDecoder);
-        foreach (var path in new[] { UI_ATLAS, DIALOG_ATLAS, COMMON_QUORLIN_GFX })
+        foreach (var path in new[] { UI_ATLAS, COMMON_QUORLIN_GFX })
             loadGraphics(path);
         loadLayouts(DIALOGS_QUORLIN);
         loadLayouts(GAME_FIELD_UI);

@@ -22,7 +22,7 @@ public class AtlasManager : ISingleton
 
     public virtual void destroy() => _instance = null;
 
-    /// <param name="alias">Such as "quorlinLibs/dialogAtlas.zip".</param>
+    /// <param name="alias">Such as "quorlinLibs/uiAtlas.zip".</param>
     public virtual AtlasArray getAtlases(string alias)
     {
         if (AssetManager.getByName(alias)?.getAtlas() is { } atlases) return atlases;

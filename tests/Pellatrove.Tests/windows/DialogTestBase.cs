@@ -4,6 +4,7 @@ using System.IO;
 using System.IO.Compression;
 using injection;
 using pellatrove.assets;
+using pellatrove.loader;
 using pellatrove.quorlin;
 using pellatrove.sound;
 using pellatrove.ui;
@@ -28,7 +29,7 @@ public abstract class DialogTestBase : ScreenTestBase
         write(("sheet", """
             {'canvas': {'width': 850, 'height': 640}, 'layers': []}
             """));
-        AssetManager.addAssetsFromAsset("quorlinLibs/dialogAtlas.zip", atlas());
+        AssetManager.addAssetsFromAsset(CoreLoader.DIALOG_ATLAS, atlas());
         var bus = new EventDispatcher();
         foreach (var type in new[] { DialogEvent.CREATE_DIALOG, DialogEvent.OPEN_DIALOG, DialogEvent.CLOSE_DIALOG })
             bus.addEventListener(type, e => _log.Add($"{e.type[..^"Dialog".Length]} {((DialogEvent)e).queueNode.windowName}"));
