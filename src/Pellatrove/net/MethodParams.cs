@@ -11,7 +11,7 @@ public class MethodParams
 
     public double? complete, goal, time;
 
-    public bool? completed, firstOpen, fuuu, music, enable, sale, sound, win, show;
+    public bool? completed, firstOpen, fuuu, sound, music, enable, sale, win, show;
 
     public string? booster, command, commands, currency, fb_request, friend, friendDb, friends, from_env, from_game,
         from_level_from, from_level_to, from_test_ab, gift, item, key, lang, lottery, name, network, ownerId, orderId, place, quest,
