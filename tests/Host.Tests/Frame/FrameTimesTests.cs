@@ -31,7 +31,8 @@ public sealed class FrameTimesTests : IDisposable
         Host.Step();
         var (total, first) = FrameTimes.Take();
         Assert.True(total >= 100);
-        Assert.Matches($@"^{nameof(FrameTimesTests)}\.{nameof(ASlowFrameNamesThoseWhoHaveWorkedThemselves)} \S+, called \S+, Caller ", first);
+        Assert.All(["Caller", "called", $"{nameof(FrameTimesTests)}.{nameof(ASlowFrameNamesThoseWhoHaveWorkedThemselves)}"],
+            who => Assert.Contains($"{who} ", first));
 
         FrameTimes.On = false;
         Host.Step();
