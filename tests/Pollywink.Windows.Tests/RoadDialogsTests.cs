@@ -1,6 +1,9 @@
 using System.Linq;
+using injection;
 using pellatrove.domain;
+using pellatrove.graphics;
 using pellatrove.state;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
@@ -9,6 +12,7 @@ using pollywink.state;
 using pollywink.ui.tree;
 using Pollywink.Tests.state;
 using quorlin;
+using vantex.events;
 using Xunit;
 
 namespace Pollywink.Tests.windows;
@@ -65,6 +69,29 @@ public class RoadDialogsTests
         game.waitUntil(() => windows.currentWindow()?.getName() == DialogList.GAME_START);
         Assert.Equal(
             [DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE, DialogList.STORYLINE_DIALOG, DialogList.GAME_START], game.dialogs);
+    }
+
+    [Fact]
+    public void A_won_level_opens_the_next_and_its_dialog()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([.. Enumerable.Repeat(3, 12), 0], 1, 2);
+        Repository.getInstance().selectedLevel = "lvl13";
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        ((LevelState)game.states.currentState!).injector!.Get<IEventDispatcher>().dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+
+        var windows = Repository.getInstance().dialogManager;
+        game.waitUntil(() =>
+        {
+            windows.onEscapeButtonClicked();
+            return game.states.currentState is MapState && windows.currentWindow() is LevelStartDialog { opened: true };
+        });
+        Assert.NotNull(Repository.getInstance().user.findLevel(14));
+        var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
+        Assert.Equal("Level 14", dialog.getTextField("PopupCanvas.tfTitle")!.text);
+        Assert.Equal("Play", ((UIButton)dialog.getElement("PopupCanvas.ButtonPlay")!).label);
+        Assert.Empty(Host.Faults);
     }
 
     static TreeLocationTileContainer? findCat(int location) => Quorlin.current!.root.withAllInside()

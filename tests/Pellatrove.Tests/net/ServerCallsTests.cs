@@ -131,6 +131,19 @@ public sealed class ServerCallsTests : ServerTestBase
         Assert.Equal((4, 1), (known.Lives.Integer("lives"), store.levels.findLevel(12)!.integer("attempts")));
     }
 
+    [Fact]
+    public void Each_half_hour_gives_one_life_back()
+    {
+        for (var level = 1; level <= 11; level++) playOnline(level, won: true);
+        for (var lost = 0; lost < 3; lost++) playOnline(12, won: false);
+        clock.now = clock.now.AddMinutes(31);
+        for (var start = 0; start < 2; start++)
+        {
+            boot();
+            Assert.Equal(3, repository.user.lives.lives);
+        }
+    }
+
     /// <summary>The life is lost when the program ends, and the others come back after that.</summary>
     [Fact]
     public void Lives_come_back_after_a_level_that_was_left_with_the_program()
