@@ -21,8 +21,6 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
     /// <summary>Seconds, and the greatest angle: a button wiggles when it might help.</summary>
     public const float TIME_BOOSTER_ANIMATE = 0.3f, AMPLITUDE_BOOSTER_ANIMATE = 0.52f;
 
-    static readonly string[] COUNTED = ["wand", "move", "bonusMoves", "paw", "lollipop"];
-
     [Injected] protected IEventDispatcher _ed;
 
     protected readonly Repository _repository = Repository.getInstance();
@@ -69,7 +67,7 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
 
     public virtual void updateBoosters(UserBoosters boosters)
     {
-        foreach (var name in COUNTED) setText(name, boosters.getCount(name));
+        foreach (var name in boosterMap.Keys) setText(name, boosters.getCount(name));
     }
 
     public virtual void setText(string boosterName, int count) => getBoosterButton(boosterName)?.setText(boosterName, count);

@@ -8,6 +8,7 @@ using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.locale;
+using pellatrove.misc;
 using pellatrove.quorlin.images;
 using pellatrove.state;
 using pellatrove.ui.constructor.data;
@@ -78,6 +79,7 @@ public class BoosterBuyDialog : DialogWithRewards
         _boosterName = _boosterParams.boosterName;
         if (findItem() is not { } item)
         {
+            Forgotten.say($"The shop doesn't sell {_boosterName}: add b_{_boosterName}_1 to content/answers/config.game.json");
             close();
             return;
         }

@@ -67,6 +67,8 @@ sealed class Lesson(int level, LevelSource source)
     /// <summary>What would keep the player from doing what he is told.</summary>
     public IEnumerable<string> Faults(Board board)
     {
+        foreach (var (place, _) in source.KeepColours ? board.Cells.Where(cell => IsMatch(cell.Key, 1, 0) || IsMatch(cell.Key, 0, 1)) : [])
+            yield return $"three equal stones at {place} explode before the lesson begins";
         var taps = 0;
         foreach (var (step, number) in Steps.Select(static (step, place) => (step, place + 1)))
         {
@@ -78,6 +80,11 @@ sealed class Lesson(int level, LevelSource source)
         }
         if (taps > 0)
             yield return "the lesson doesn't say where to \"tap\" with its last booster";
+
+        bool IsMatch(Place place, int x, int y) => ColourOf(place) is { } colour
+            && ColourOf(new(place.X + x, place.Y + y)) == colour && ColourOf(new(place.X + 2 * x, place.Y + 2 * y)) == colour;
+
+        string? ColourOf(Place place) => board.Has(place) ? Names.Colours.FirstOrDefault(board[place].ContainsKey) : null;
     }
 
     public JsonObject ToGame()

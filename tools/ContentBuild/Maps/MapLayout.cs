@@ -19,10 +19,12 @@ sealed class MapLayout(int location, string art, Gallery gallery, LevelBook leve
 
     public IEnumerable<string> Sources => [FileOf(location, art), gallery.FileOf(Picture)];
 
-    public string Recipe => $"{_firstLevel}";
+    public string Recipe => $"{_firstLevel} {levels.In(location).Count()}";
 
     public IEnumerable<Output> Make()
     {
+        if (levels.In(location).Skip(Map.Points.Count()).ToList() is [var homeless, ..])
+            throw new ContentException(FileOf(location, art), $"\"points\" has no place for level {homeless}");
         yield return new("back.jpg", Raster.Jpeg(Map.Width, Map.Height, canvas => Drawing.Paint(canvas)));
         yield return new("ui.json", JsonSerializer.SerializeToUtf8Bytes(
             new { width = Map.Width, height = Map.Height, layers = Layers().ToArray() }, JsonFile.Plain));

@@ -21,8 +21,6 @@ public partial class StoneLayer
     public const double SHUFFLE_NORMAL_TIME = 1.3;
     public const double SHUFFLE_REVERSE_TIME = 0.5;
 
-    const float FALL_SPEED = 350;
-    const float FALL_GRAVITY = 600;
     const float SHUFFLE_SCALE = 0.8f;
     const double SHUFFLE_DELAY = 0.2;
     const float AFTER_SHUFFLE = 0.1f;
@@ -68,7 +66,7 @@ public partial class StoneLayer
             return;
         }
         wrapperToMiddle(wrapper);
-        var animator = new FallAnimator(wrapper, FALL_SPEED, FALL_GRAVITY, path);
+        var animator = new FallAnimator(wrapper, (float)Constants.STONE_SPEED, (float)Constants.GRAVITY, path);
         _activeAnimators.Add(animator);
         TweenLite.to(animator, animator.totalTime, new TweenLiteVars()
             .prop(nameof(animator.progress), 1)

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using pellatrove.game;
 using pellatrove.game.pathFinders;
 using pellatrove.graphics.layers;
 
@@ -9,7 +10,6 @@ namespace pellatrove.graphics.wrapperAnimators;
 public class FallAnimator : IWrapperAnimator
 {
     const float CELL = CellsLayer.CELL_SIZE;
-    const float MAX_SPEED = 1000;
 
     /// <summary>What a bounce keeps of the first speed.</summary>
     const float BOUNCE_SPEED = 0.25f;
@@ -106,7 +106,7 @@ public class FallAnimator : IWrapperAnimator
             if (from.resetSpeed) speed = _speed * BOUNCE_SPEED;
             from.duration = (isPause(from, to) ? CELL : length(from, to)) / speed;
             _totalTime += from.duration;
-            speed = Math.Min(speed + _gravity * CELL / speed, MAX_SPEED);
+            speed = Math.Min(speed + _gravity * CELL / speed, (float)Constants.MAX_SPEED);
         }
     }
 
