@@ -31,13 +31,14 @@ namespace pellatrove.graphics;
 /// </summary>
 public class BossView : IBossView
 {
-    const string TOAST = "ToastAtBoard", THINKS = "thinks", BEATEN = "beaten", BALL = "EvilFireBall", BURN = "evil_effect";
+    const string TOAST = "ToastAtBoard", THINKS = "thinks", AIMS = "aims", READY = "ready", THROWS = "throws", BEATEN = "beaten";
+    const string BALL = "EvilFireBall", BURN = "evil_effect";
 
     /// <summary>What he does in the states of a boss.</summary>
     static readonly Dictionary<StateDescription, string> SCENES = new()
     {
-        [HeroState.PREPARE_SPAWN_BLOCKER] = "aims",
-        [HeroState.SPAWN_BLOCKER] = "throws",
+        [HeroState.PREPARE_SPAWN_BLOCKER] = AIMS,
+        [HeroState.SPAWN_BLOCKER] = THROWS,
         [HeroState.ABORT_SPAWN_BLOCKER] = BEATEN,
         [HeroState.CHANGE_STAGE_12] = "hurt",
         [HeroState.CHANGE_STAGE_23] = "hurt",
@@ -56,7 +57,7 @@ public class BossView : IBossView
     const float SOUND_PEAK = 0.29f;
 
     /// <summary>Where he stands beside the middle of his cell, and holds the ball.</summary>
-    const float FOOT_X = 10, FOOT_Y = 46, HAND_X = -38, HAND_Y = -70;
+    const float FOOT_X = 8, FOOT_Y = 34, HAND_X = -38, HAND_Y = -70;
 
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected FieldTable _table;
@@ -71,6 +72,10 @@ public class BossView : IBossView
 
     protected HelpersHand? _paw;
     protected RigwellAnimationClip? _toast;
+
+    /// <summary>He has taken aim, and stays until he throws or gives up.</summary>
+    protected bool _isReady;
+
     protected Action _onThought = static () => { };
 
     [AfterInjection]
@@ -106,21 +111,32 @@ public class BossView : IBossView
         var place = foot();
         (_toast.x, _toast.y, _toast.touchable) = (place.x, place.y, false);
         _effects.overStoneEffects.addChild(_toast);
-        _toast.gotoAndPlay(scene, 1, leave);
+        if (scene is AIMS or THROWS or BEATEN) _isReady = scene == AIMS;
+        _toast.gotoAndPlay(scene, 1, goOn);
     }
 
-    void leave()
+    void goOn()
     {
+        if (_isReady)
+        {
+            play(READY);
+            return;
+        }
         _toast?.removeFromParent(true);
         _toast = null;
     }
 
-    /// <summary>The right end of the lowest row that is seen.</summary>
+    /// <summary>At the right side of what is seen, as low as there is room beside the stones; else at the end of the lowest row.</summary>
     Point foot()
     {
-        var corner = _table.selectCells(CellSelector.ALL_REAL_CELLS, SelectType.ACTIVE_FIELD).MaxBy(static cell => (cell.posY, cell.posX))!;
-        var middle = _cells.getPoint(corner.posX, corner.posY);
+        var cells = _table.selectCells(CellSelector.ALL_REAL_CELLS, SelectType.ACTIVE_FIELD);
+        var (seen, corner) = (_table.activeArea, cells.MaxBy(static cell => (cell.posY, cell.posX))!);
+        var (x, y) = (seen.boundsX - 1, seen.boundsY - 1);
+        while (y > seen.posY && !(isFree(y) && isFree(y - 1))) y--;
+        var middle = y > seen.posY ? _cells.getPoint(x, y) : _cells.getPoint(corner.posX, corner.posY);
         return new Point(middle.x + FOOT_X, middle.y + FOOT_Y);
+
+        bool isFree(int row) => !cells.Exists(cell => cell.posX == x && cell.posY == row);
     }
 
     // What he throws
