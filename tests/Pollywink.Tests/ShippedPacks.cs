@@ -22,6 +22,7 @@ static class ShippedPacks
         if (AssetManager.getByName(CoreLoader.GFX) != null) return;
 
         new GraphicsFactoryDecoder().decode(Host.Shipped.Bytes("Embed/libs/Gfx"), CoreLoader.GFX);
+        new GraphicsFactoryDecoder().decode(Host.Shipped.Bytes("Embed/quorlinLibs/uiAtlas"), CoreLoader.UI_ATLAS);
         new NativeTextureDecoder().decode(
             NativeTextureWrapper.getTextureWrapper(Host.Shipped.Picture("Embed/" + BACKGROUND)!), BACKGROUND);
     }

@@ -69,6 +69,7 @@ public partial class FieldWrapper
         _effects.overStoneEffects,
         _effects.posterEffects,
         _hints,
+        _scores.ribbons,
         _scores,
         _lollipopLayer,
         _stones.shuffleLayer,

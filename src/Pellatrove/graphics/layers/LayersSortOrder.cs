@@ -44,6 +44,7 @@ public static class LayersSortOrder
     public const string LAYER_FIELD_ICE_CREAM_HINT = "layer_field_ice_cream_hint";
     public const string LAYER_FIELD_SPECIAL_DROP_BIG = "layer_field_special_drop_big";
     public const string LAYER_FIELD_SPECIAL_DROP_SMALL = "layer_field_special_drop_small";
+    public const string LAYER_FIELD_RIBBONS = "layer_field_ribbons";
     public const string LAYER_FIELD_SCORES = "layer_field_scores";
     public const string LAYER_FIELD_LOLLIPOP = "layer_field_lollipop";
     public const string LAYER_FIELD_MASK_BACK = "layer_field_mask_back";

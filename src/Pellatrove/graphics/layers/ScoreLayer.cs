@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using corvant;
 using corvant.data;
 using corvant.easing;
@@ -34,6 +35,12 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     /// <summary>What a text grows to while it fades.</summary>
     const float GROWN = 1.5f;
 
+    /// <summary>The size of the ribbon behind praise, and behind all else that is said.</summary>
+    const float SMALL = 0.75f, LARGE = 1;
+
+    /// <summary>From one ribbon to another that comes meanwhile.</summary>
+    const float ROW = 72;
+
     [Injected] protected CellsLayer _grid;
     [Injected] protected FieldTable _fieldTable;
     [Injected] protected CameraController _cameraController;
@@ -42,6 +49,9 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     protected Rectangle _fieldRect = new(0, 0, 0, 0);
 
     public ScoreLayer() : base(LayersSortOrder.LAYER_FIELD_SCORES) => touchable = false;
+
+    /// <summary>What lies behind praise. The board doesn't sort what lies in one layer.</summary>
+    public BaseLayer ribbons { get; } = new(LayersSortOrder.LAYER_FIELD_RIBBONS) { touchable = false };
 
     /// <summary>What is seen of the board, in its pixels.</summary>
     public virtual Rectangle fieldRect { set => _fieldRect = value; }
@@ -81,7 +91,7 @@ public class ScoreLayer : BaseLayer, IScoreLayer
 
         Repository.getInstance().soundManager.playSound(Sounds.NOTIFICATIONS[praise.id - 1]);
         _ed.dispatchEvent(new HeroEvent(HeroEvent.PLAY, HeroState.SUCCESSFUL_MOVE));
-        showComplementInternal(praise, COMPLEMENT_TIME);
+        showComplementInternal(praise, COMPLEMENT_TIME, SMALL);
     }
 
     /// <summary>The highest praise that a move's score has earned, if any.</summary>
@@ -95,17 +105,23 @@ public class ScoreLayer : BaseLayer, IScoreLayer
         if (ApplicationConfig.getInstance().isEditor) return false;
 
         Repository.getInstance().soundManager.playJingle(Sounds.WIN_JINGLE);
-        showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME);
+        showComplementInternal(ComplementData.WELL_PLAYED, WELL_PLAYED_TIME, LARGE);
         return true;
     }
 
     /// <summary>Says whose turn it is.</summary>
-    public virtual void showTurn(ComplementData data, float time) => showComplementInternal(data, time);
+    public virtual void showTurn(ComplementData data, float time) => showComplementInternal(data, time, LARGE);
 
-    public virtual void showComplementInternal(ComplementData data, float time)
+    /// <summary>Below what is still said at the same time.</summary>
+    public virtual void showComplementInternal(ComplementData data, float time, float ribbonSize)
     {
-        var center = getPoint();
-        addTextField(data.text, center, center, PRAISE_SIZE, time);
+        var place = getPoint();
+        while (ribbons.children.Any(ribbon => ribbon.y == place.y)) place.y += ROW;
+
+        var text = addTextField(data.text, place, place, PRAISE_SIZE, time);
+        var ribbon = new PraiseRibbon(text.textBounds.width, ribbonSize) { x = place.x, y = place.y };
+        ribbons.addChild(ribbon);
+        TweenLite.to(ribbon, time, floating(place.y).onComplete(() => ribbon.removeFromParent(true)));
     }
 
     /// <summary>The middle of what is seen of the board.</summary>
@@ -122,15 +138,16 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     // Texts
 
     /// <summary>Lets a text float, below those that are there already, until it has faded.</summary>
-    public virtual void addTextField(string text, Point pointFrom, Point pointTo, int size, float time)
+    public virtual TextField addTextField(string text, Point pointFrom, Point pointTo, int size, float time)
     {
         var field = ScoreTextPool.get(text, size);
         (field.x, field.y) = (pointFrom.x, pointFrom.y);
         addChildAt(field, 0);
-        TweenLite.to(field, time, new TweenLiteVars()
-            .prop("y", pointTo.y).scale(GROWN).prop("alpha", 0)
-            .ease(Power1.easeIn).onCompleteWParams(cleanUp, field));
+        TweenLite.to(field, time, floating(pointTo.y).onCompleteWParams(cleanUp, field));
+        return field;
     }
+
+    static TweenLiteVars floating(float y) => new TweenLiteVars().prop("y", y).scale(GROWN).prop("alpha", 0).ease(Power1.easeIn);
 
     public virtual void cleanUp(TextField field)
     {

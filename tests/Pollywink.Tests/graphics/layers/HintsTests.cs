@@ -150,7 +150,6 @@ public class HintsTests
     public void FriendsCallFromTheirMilk()
     {
         using var level = new ShownLevel(BOARD.Replace("GYPBY", "GMPMY") + "\n3,1 netLevel 1");
-        AssetManager.addAssetsFromAsset(CoreLoader.UI_ATLAS, pack(CoreLoader.UI_ATLAS));
         UITemplateManager.getInstance().registerTemplateLibAsset(pack(CoreLoader.GAME_FIELD_UI), CoreLoader.GAME_FIELD_UI);
         var friends = level.get<FriendHelpLayer>();
         for (var round = 0; round < 2; round++)

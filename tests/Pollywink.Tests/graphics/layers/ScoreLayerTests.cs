@@ -53,6 +53,24 @@ public class ScoreLayerTests
         ApplicationConfig.getInstance().destroy();
     }
 
+    [Fact]
+    public void whatIsSaidAtTheSameTimeCanBeRead()
+    {
+        using var level = new ShownLevel(BOARD, "50, red 60");
+        var layer = level.get<ScoreLayer>();
+        layer.showTurn(ComplementData.USER_TURN, 1);
+        layer.showComplement(1250);
+        layer.showWellPlayedComplement();
+        Assert.Equal([64, 136, 208], texts(layer).Select(static text => text.y));
+        Assert.Equal([64, 136, 208], layer.ribbons.children.Select(static ribbon => ribbon.y));
+
+        level.wait(1.1f);
+        layer.showTurn(ComplementData.USER_TURN, 0.3f);
+        Assert.Equal([136, 208, 64], layer.ribbons.children.Select(static ribbon => ribbon.y));
+        level.wait(0.5f);
+        Assert.Equal((0, 0), (layer.numChildren, layer.ribbons.numChildren));
+    }
+
     /// <summary>From the highest to the lowest in sight.</summary>
     static List<(string text, float x, float y)> texts(ScoreLayer layer) =>
     [
