@@ -33,6 +33,9 @@ public partial class LevelState
     /// <summary>The goals are reached. The board may still play itself out.</summary>
     public virtual bool isWon => _gameField?.field.isLevelEnd() == GameField.LEVEL_STATUS_WON;
 
+    /// <summary>The opponent has reached his goals before the player.</summary>
+    public bool isRivalFaster => _gameField?.field.isLevelEnd() == GameField.LEVEL_STATUS_BOSS_WIN;
+
     /// <summary>The server gets to know of a win once.</summary>
     public bool isWinReported { get; set; }
 

@@ -29,7 +29,7 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
     public override void initialize()
     {
         base.initialize();
-        _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, "txtRetry");
+        _tfTryAgain.text = T.domainText(TRANSLATION_DOMAIN, _state.isRivalFaster ? "txtRival" : "txtRetry");
     }
 
     public override void onTemplateChanged()
