@@ -6,6 +6,7 @@ using injection;
 using pellatrove;
 using pellatrove.assets;
 using pellatrove.booster;
+using pellatrove.game.data;
 using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.graphics;
@@ -36,6 +37,9 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     const float HIDE_TIME = 0.2f, SHOW_TIME = 0.4f;
 
+    /// <summary>How buttons look that don't answer.</summary>
+    const float DIMMED = 0.4f;
+
     const string WIN_BURST = "WinBurst";
 
     /// <summary>What Polly does beside the board.</summary>
@@ -59,6 +63,9 @@ public class PollywinkGameFieldUI : GameFieldUI
     protected string _mood = POLLY_PEEKS;
 
     protected TweenLite? _tweenScorePanel, _tweenRequirementsPanel;
+
+    /// <summary>An opponent moves, and no button answers.</summary>
+    protected bool _isRivalsTurn;
 
     public PollywinkGameFieldUI()
     {
@@ -106,7 +113,10 @@ public class PollywinkGameFieldUI : GameFieldUI
     // Polly sees what the player does
 
     (string type, Action<Event> answer)[] news =>
-        [(HeroEvent.PLAY, onHeroPlay), (GameEvent.APPLY_BOOSTER, onBooster), (GameEvent.CHANGE_STATE, onWon)];
+    [
+        (HeroEvent.PLAY, onHeroPlay), (GameEvent.APPLY_BOOSTER, onBooster), (GameEvent.CHANGE_STATE, onWon),
+        (GameEvent.CHANGE_HEROES, onTurn),
+    ];
 
     /// <summary>The last moves are also told of after a win, and after the praise of the same move.</summary>
     void onHeroPlay(Event @event)
@@ -155,6 +165,20 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     void showMood() => polly?.gotoAndPlay(_mood, 0);
 
+    // Turns
+
+    void onTurn(Event @event)
+    {
+        _isRivalsTurn = ((ChangeHeroesEventData)((GameEvent)@event).data!).to == ChangeHeroesEventData.ANTAGONIST;
+        showTurn();
+    }
+
+    void showTurn()
+    {
+        foreach (var panel in new UIElement?[] { _boostersPanel, _settingsPanel })
+            if (panel != null) (panel.alpha, panel.touchable) = (_isRivalsTurn ? DIMMED : 1, !_isRivalsTurn);
+    }
+
     public virtual void initHelpersHand() => _helpersHand = new HelpersHand(this);
 
     /// <summary>The panels know the level from now on.</summary>
@@ -174,6 +198,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     {
         base.onTemplateChanged();
         stopSliding();
+        showTurn();
     }
 
     public override void dispose()
