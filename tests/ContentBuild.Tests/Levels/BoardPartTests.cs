@@ -21,6 +21,7 @@ public class BoardPartTests
     [InlineData("'fences':[{'at':'0,0','sides':['up']}]", "the fence at 0,0 needs sides: top, bottom, left, right")]
     [InlineData("'boss':{'health':90,'hurts':{'red':10},'throws':'amber 6'}", "")]
     [InlineData("'boss':{'health':91,'hurts':{'red':10}}", "all that hurts the boss takes less than his health of 91")]
+    [InlineData("'boss':{'health':90,'hurts':{'sand':10}}", "all that hurts the boss takes less than his health of 90", "sand")]
     [InlineData("'boss':{'health':9,'hurts':{'red':1,'ice':1}}", "ice hurts the boss, but is no goal")]
     [InlineData("'rival':'clever'", "a rival plays careless or careful, not clever")]
     [InlineData("'rival':'careful'", "dark paint belongs to the rival, so it is no goal of the player", "dark")]

@@ -53,6 +53,9 @@ sealed class Level
         ["key"] = new { type = "bonus", subType = "key", effects = Ids("effect_key") },
     };
 
+    /// <summary>The goals about what spreads, with the game's words for it on a cell.</summary>
+    static readonly Dictionary<string, string> _spreading = new() { ["sand"] = "sandLevel", ["water"] = "water", ["ink"] = "ink" };
+
     /// <summary>Stones of any colour that carry something.</summary>
     static readonly string[] _ofAnyColour = ["energy", "key", "climb", "diagonal_cross"];
 
@@ -121,7 +124,7 @@ sealed class Level
                 yield return "the numbers of inkwells and horns begin at 1";
             if (_source.Goals.Count == MostGoals && (_source.Boss != null || _source.Rival != null))
                 yield return "whom the player has to beat takes the place of the last goal";
-            foreach (var fight in _source.Boss?.Faults(_source.Goals) ?? [])
+            foreach (var fight in _source.Boss?.Faults(_source.Goals.ToDictionary(static goal => goal.Key, CertainOf)) ?? [])
                 yield return fight;
             foreach (var fight in _source.Rival == null ? [] : Rival.Faults(_source.Rival, _source.Goals))
                 yield return fight;
@@ -131,6 +134,11 @@ sealed class Level
                 yield return $"the board has no cell {place}";
         }
     }
+
+    /// <summary>How much of a goal the player is sure to reach. What spreads may be gone before it does.</summary>
+    int CertainOf(KeyValuePair<string, int> goal) => _spreading.TryGetValue(goal.Key, out var kind)
+        ? Math.Min(goal.Value, Draw().Cells.Count(cell => cell.Value.ContainsKey(kind)))
+        : goal.Value;
 
     public string ToJson()
     {
