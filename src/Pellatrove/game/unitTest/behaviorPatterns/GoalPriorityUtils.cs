@@ -92,10 +92,10 @@ public class GoalPriorityUtils(
     public int placePriority(Combination combination)
     {
         var stones = field.selectStones(StoneSelector.ALL, SelectType.ACTIVE_FIELD);
-        var distance = field.height;
+        int? distance = null;
         foreach (var stone in stones)
-            if (checkStone(stone)) distance = Math.Min(distance, TypeCombinationChecker.getDistance(stone, combination));
-        return field.height + stones.Count - distance;
+            if (checkStone(stone)) distance = Math.Min(distance ?? int.MaxValue, TypeCombinationChecker.getDistance(stone, combination));
+        return field.height + stones.Count - (distance ?? field.height);
     }
 
     /// <summary>Whether two bonus stones meet as a goal wants it. Raises the priority then.</summary>
