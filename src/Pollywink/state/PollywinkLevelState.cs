@@ -31,7 +31,7 @@ public class PollywinkLevelState : LevelState
     }
 
     public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(
-        getLevel(), _dataSources.requirements.Exists(static goal => goal.getType() is RequirementTypes.BOSS_FIGHT or RequirementTypes.BOSS_AI)));
+        getLevel(), _dataSources.requirements.Exists(static goal => goal.isFight)));
 
     public override void mapOtherGameConfigCommands()
     {

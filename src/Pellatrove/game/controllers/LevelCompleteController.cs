@@ -106,7 +106,7 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
     /// <summary>Tells the level's report how far the player is, or in a fight how far the boss is down.</summary>
     void reportProgress()
     {
-        var boss = _requirements.FindLast(static goal => isOpponent(goal) || goal.getType() == RequirementTypes.BOSS_FIGHT);
+        var boss = _requirements.FindLast(static goal => goal.isFight);
         var bossProgress = boss == null ? 0 : getRequirementProgress(boss);
         CategoryLevels.progress = _requirements.Exists(static goal => goal.getType() == RequirementTypes.BOSS_FIGHT)
             ? bossProgress

@@ -113,6 +113,9 @@ public class LevelRequirement
     public virtual bool isSpreading() =>
         type is RequirementTypes.WATER or RequirementTypes.INK_ELEMENT || subType == RequirementSubtype.SAND;
 
+    /// <summary>Whom the player has to beat: a boss, or an opponent who moves in turn with him.</summary>
+    public bool isFight => type is RequirementTypes.BOSS_FIGHT or RequirementTypes.BOSS_AI;
+
     /// <summary>Whether both goals count the same things.</summary>
     public virtual bool isSame(LevelRequirement requirement) =>
         (effects == null || requirement.effects == null || effects.SequenceEqual(requirement.effects))
@@ -121,10 +124,10 @@ public class LevelRequirement
     public static LevelRequirement? findSameRequirement(LevelRequirement? requirement, List<LevelRequirement> requirements) =>
         requirement == null ? null : requirements.Find(requirement.isSame);
 
-    /// <summary>The text of the heading under which dialogs show these goals.</summary>
+    /// <summary>The text of the heading under which dialogs show these goals. A fight is more than the rest.</summary>
     public static string getTxtIdByRequirements(List<LevelRequirement>? requirements)
     {
-        foreach (var requirement in requirements ?? [])
+        foreach (var requirement in (requirements ?? []).OrderByDescending(static goal => goal.isFight))
             if (requirement.type is { } type && HEADINGS.TryGetValue(type, out var heading)) return heading;
         return "collect_start";
     }

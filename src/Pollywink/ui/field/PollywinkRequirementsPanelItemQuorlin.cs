@@ -104,13 +104,15 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
         base.dispose();
     }
 
-    /// <summary>What spreads is counted down, everything else up.</summary>
+    /// <summary>What spreads is counted down, and so is the strength of a boss; everything else up.</summary>
     void updateText()
     {
         needCount = _requirement.getCount();
         if (curCount == UNKNOWN) return;
 
         if (curCount == (_requirement.isSpreading() ? 0 : needCount)) showDone();
+        else if (_requirement.getType() == RequirementTypes.BOSS_FIGHT)
+            _tfCount.text = FormattableString.Invariant($"{100 - 100 * curCount / needCount}%");
         else if (!_requirement.isSpreading()) _tfCount.text = FormattableString.Invariant($"{curCount}/{needCount}");
         else if (_check is not { visible: true }) _tfCount.text = curCount.ToString(CultureInfo.InvariantCulture);
     }

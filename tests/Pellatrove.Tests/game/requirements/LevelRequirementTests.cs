@@ -56,6 +56,7 @@ public class LevelRequirementTests
     [InlineData("'type':'moves'; 'type':'ice'", "cleanup_start")]
     [InlineData("'type':'moves'; 'type':'scores'", "collect_start")]
     [InlineData("'type':'fish'; 'type':'poster'", "crowns_start")]
+    [InlineData("'type':'column'; 'type':'boss_fight'", "bossfight_start")]
     public void firstTypeWithAHeadingGivesIt(string goals, string expected) =>
         Assert.Equal(expected, LevelRequirement.getTxtIdByRequirements(Goals.goals(goals)));
 
