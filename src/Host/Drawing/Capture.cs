@@ -3,13 +3,13 @@ namespace Platform;
 /// <summary>Takes pictures of the scene.</summary>
 public static class Capture
 {
-    /// <summary>Draws the present tree at once into a picture of the surface's size.</summary>
+    /// <summary>Draws the present tree at once into a picture of the surface's size, or of a fraction of it.</summary>
     /// <param name="readable">Whether the pixels will be read. Here they always can be.</param>
+    /// <param name="part">4 for a quarter of the width and of the height.</param>
     /// <remarks>Blank without a drawing device or while a drawing is under way: error reports call it too.</remarks>
-    public static Picture Scene(bool readable)
+    public static Picture Scene(bool readable, int part = 1)
     {
-        var view = Eye.View;
-        var picture = Picture.ForDrawing(view.Width, view.Height);
+        var picture = Picture.ForDrawing(Surface.Width / part, Surface.Height / part);
         Renderer.DrawInto(picture);
         return picture;
     }

@@ -20,7 +20,7 @@ public static class Renderer
     public static int DrawCalls { get; private set; }
 
     /// <summary>Draws one frame; the caller presents it.</summary>
-    public static void DrawFrame() => Draw(0);
+    public static void DrawFrame() => Draw(Eye.View, 0);
 
     /// <summary>What <see cref="DrawFrame"/> would draw now, a line for each painter, then the number of draw calls.</summary>
     public static string Listing()
@@ -65,15 +65,14 @@ public static class Renderer
     internal static void DrawInto(Picture picture)
     {
         if (picture.Id != 0 && !_drawing)
-            Draw(picture.Id);
+            Draw(Eye.ViewOn(picture.Width, picture.Height), picture.Id);
     }
 
-    static void Draw(uint target)
+    static void Draw(View view, uint target)
     {
         _drawing = true;
         try
         {
-            var view = Eye.View;
             Collect();
             _batcher.Begin(view);
             foreach (var layer in _list.FilledLayers)

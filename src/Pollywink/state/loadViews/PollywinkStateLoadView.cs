@@ -14,17 +14,25 @@ using pollywink.loader;
 using pollywink.preloader;
 using quorlin.display;
 using quorlin.events;
+using quorlin.textures;
 
 namespace pollywink.state.loadViews;
 
-/// <summary>Covers the window with a picture while a screen loads, and explains something before a level.</summary>
+/// <summary>Covers the window while a screen loads, and explains something before a level.</summary>
+/// <remarks>
+/// Behind the bar the player sees the screen that he leaves, out of focus and a little darker: nobody who comes from a night is
+/// dazzled. A painting stands there when he leaves none.
+/// </remarks>
 public class PollywinkStateLoadView : ILoadView
 {
-    /// <summary>How far the bar is from the lower edge of the picture.</summary>
+    /// <summary>How far the bar is from the lower edge of the painting.</summary>
     const int BAR_BOTTOM = 70;
 
-    /// <summary>Seconds in which the picture fades, over a screen that can be used already.</summary>
-    const float FADE_TIME = 0.3f;
+    /// <summary>What is left of a screen's light.</summary>
+    const uint DUSK = 0xB4B4B4;
+
+    /// <summary>Seconds in which the picture appears, and in which it fades over a screen that can be used already.</summary>
+    const float APPEAR_TIME = 0.15f, FADE_TIME = 0.3f;
 
     /// <summary>Seconds in which the player can read a page before he first plays a level, however fast it loads. A touch ends them.</summary>
     const float READING = 3;
@@ -37,7 +45,7 @@ public class PollywinkStateLoadView : ILoadView
     protected GameState state;
     protected StateManager stateManager;
 
-    bool _isReading;
+    bool _isReading, _leavesScreen;
 
     public virtual StateManager manager { set => stateManager = value; }
     public virtual bool progressVisible { set => progressBar?.visible = value; }
@@ -50,7 +58,8 @@ public class PollywinkStateLoadView : ILoadView
         resize();
     }
 
-    public virtual void setStates(GameState? oldState, GameState newState) => state = newState;
+    public virtual void setStates(GameState? oldState, GameState newState) =>
+        (state, _leavesScreen) = (newState, oldState is { initialized: true });
 
     public virtual void updateProgress(int value)
     {
@@ -69,10 +78,12 @@ public class PollywinkStateLoadView : ILoadView
 
         var screen = Repository.getInstance();
         var (width, height) = (screen.stageWidth, screen.stageHeight);
-        var scale = Math.Max(width / picture.width, height / picture.height);
+        var scale = toCover(picture);
         back.scaleX = back.scaleY = scale;
-        progressBar.fit(scale, width);
         (back.x, back.y) = ((width - picture.width * scale) / 2, (height - picture.height * scale) / 2);
+
+        scale = toCover(painting ?? picture);
+        progressBar.fit(scale, width);
         (progressBar.x, progressBar.y) = ((width - progressBar.width) / 2, height - BAR_BOTTOM * scale);
     }
 
@@ -94,6 +105,7 @@ public class PollywinkStateLoadView : ILoadView
         if (picture == null) return;
 
         picture.touchable = false;
+        TweenLite.killTweensOf(picture);
         TweenLite.to(picture, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => picture.removeFromParent(true)));
     }
 
@@ -101,8 +113,16 @@ public class PollywinkStateLoadView : ILoadView
 
     protected virtual void initView()
     {
-        if (AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK) is { } picture)
-            loaderContainer.addChild(back = new Image(picture));
+        if (_leavesScreen)
+        {
+            back = new LeftScreen { color = DUSK, alpha = 0 };
+            TweenLite.to(back, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1));
+        }
+        else if (painting != null)
+        {
+            back = new Image(painting);
+        }
+        if (back != null) loaderContainer.addChild(back);
         if (chooseHelp() is > 0 and var page)
         {
             loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
@@ -116,10 +136,12 @@ public class PollywinkStateLoadView : ILoadView
     {
         Delayed.killCallsTo(endView);
         endReading();
-        if (progressBar != null) TweenLite.killTweensOf(progressBar);
+        foreach (var part in new DisplayObject?[] { back, progressBar }) TweenLite.killTweensOf(part);
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
     }
+
+    static QuorlinTexture? painting => AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK);
 
     static int level => LevelName.numberOf(Repository.getInstance().selectedLevel);
 
@@ -155,4 +177,20 @@ public class PollywinkStateLoadView : ILoadView
     }
 
     static int number(ValueMap? data, string key) => data?[key] is double value ? (int)value : 0;
+
+    static float toCover(QuorlinTexture picture)
+    {
+        var screen = Repository.getInstance();
+        return Math.Max(screen.stageWidth / picture.width, screen.stageHeight / picture.height);
+    }
+
+    /// <summary>Its picture is nobody else's.</summary>
+    sealed class LeftScreen() : Image(QuorlinTexture.fromBitmapData(ScreenshotExtension.makeBackdrop()))
+    {
+        public override void dispose()
+        {
+            texture!.dispose();
+            base.dispose();
+        }
+    }
 }

@@ -1,6 +1,5 @@
 using pellatrove.domain;
 using pellatrove.misc;
-using quorlin;
 using quorlin.display;
 using quorlin.textures;
 using vantex.events;
@@ -10,8 +9,6 @@ namespace pellatrove.windows.dialogManager.blocker;
 /// <summary>Shows what lies below the dialogs out of focus.</summary>
 public class BlockerLayerBlur(BlockerManager manager) : BlockerLayerBase(manager)
 {
-    const float STRENGTH = 2;
-
     protected NativeTextureWrapper? _screenshot;
     protected QuorlinTexture? _texture;
     protected Image? _image;
@@ -37,18 +34,8 @@ public class BlockerLayerBlur(BlockerManager manager) : BlockerLayerBase(manager
         _screenshot = null;
     }
 
-    /// <summary>Takes the picture without the dialogs.</summary>
-    public virtual void captureTexture()
-    {
-        var layers = ApplicationLayers.getInstance();
-        BaseLayer[] hidden = [layers.clickBlocker, layers.dialogLayer, layers.dialogLayerTop];
-        foreach (var layer in hidden) layer.visible = false;
-        Quorlin.current!.render();
-        _screenshot = ScreenshotExtension.makeScreenshot(readable: true);
-        ScreenshotExtension.blurNativeTexture(_screenshot, STRENGTH);
-        _texture = QuorlinTexture.fromBitmapData(_screenshot);
-        foreach (var layer in hidden) layer.visible = true;
-    }
+    public virtual void captureTexture() =>
+        _texture = QuorlinTexture.fromBitmapData(_screenshot = ScreenshotExtension.makeBackdrop());
 
     public override void dispose()
     {
