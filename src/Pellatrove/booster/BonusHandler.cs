@@ -13,6 +13,9 @@ namespace pellatrove.booster;
 /// <summary>The base of all boosters: lets the player aim at a stone.</summary>
 public class BonusHandler : IBoosterHandler
 {
+    /// <summary>How bright the edge of the board is while the player aims, and the seconds in which it gets so.</summary>
+    const float GLOW = 0.5f, GLOW_SECONDS = 0.3f;
+
     [Injected] protected StoneLayer _stoneLayer;
     [Injected] protected SelectedLayer _selectedLayer;
     [Injected] protected SoundManager _soundManager;
@@ -24,6 +27,8 @@ public class BonusHandler : IBoosterHandler
 
     /// <summary>None while the booster isn't used.</summary>
     protected BoosterController? _controller;
+
+    bool _isAiming;
 
     public virtual string? cursor => null;
     public virtual string? activateSound => Sounds.BOOST_ACTIVATION;
@@ -37,6 +42,8 @@ public class BonusHandler : IBoosterHandler
         _controller = controller;
         _selectedLayer.createSelecter(SelectedLayer.BOOSTER_SELECTION);
         _selectedLayer.startFollow();
+        _isAiming = true;
+        _fieldWrapper.fadeGlowIn(GLOW_SECONDS, GLOW);
         return true;
     }
 
@@ -61,6 +68,8 @@ public class BonusHandler : IBoosterHandler
     {
         _selectedLayer.createSelecter(SelectedLayer.DEFAULT_SELECTION);
         _selectedLayer.stopFollow();
+        if (_isAiming) _fieldWrapper.fadeGlowOut(GLOW_SECONDS);
+        _isAiming = false;
     }
 
     /// <summary>The booster takes also what nothing else could, unless something covers it.</summary>

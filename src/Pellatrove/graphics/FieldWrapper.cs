@@ -158,6 +158,8 @@ public partial class FieldWrapper : Sprite, IFieldView
     public virtual void showGlow()
     {
         glowShowed = true;
+        TweenLite.killTweensOf(_fieldGlow);
+        _fieldGlow.alpha = 1;
         _fieldGlow.populate();
     }
 
@@ -170,11 +172,17 @@ public partial class FieldWrapper : Sprite, IFieldView
 
     public virtual void fadeGlowIn(float seconds, Action callback) => _effects.afterFlights(() =>
     {
-        showGlow();
-        _fieldGlow.alpha = 0;
-        TweenLite.to(_fieldGlow, seconds, alphaTo(1));
+        fadeGlowIn(seconds, 1);
         Delayed.call0(seconds, callback);
     });
+
+    /// <param name="strength">1 for as bright as in a won level.</param>
+    public virtual void fadeGlowIn(float seconds, float strength)
+    {
+        showGlow();
+        _fieldGlow.alpha = 0;
+        TweenLite.to(_fieldGlow, seconds, alphaTo(strength));
+    }
 
     public virtual void fadeGlowOut(float seconds) => TweenLite.to(_fieldGlow, seconds, alphaTo(0).onComplete(hideGlow));
 
