@@ -126,14 +126,15 @@ public class SoundManager : IAnimatable
 
     static bool isPop(string id) => id == Sounds.STONE_EXPLOSION || Sounds.COMBINATIONS.Contains(id);
 
-    /// <summary>The first stone sounds as asked, those that follow it quickly go up a scale.</summary>
+    /// <summary>The first stone sounds as asked, those that follow it quickly go up a scale, and stay at its top.</summary>
     string ofBlast(string first)
     {
         _popped = _sincePop < BLAST_PAUSE ? _popped + 1 : 0;
         _sincePop = 0;
         if (_popped == 0) return first;
 
-        var id = Sounds.BLAST[(_popped - 1) % Sounds.BLAST.Length];
+        var top = Sounds.BLAST.Length;
+        var id = Sounds.BLAST[_popped <= top ? _popped - 1 : top - 1 - _popped % 2];
         if (isMobile) CoreLoader.getInstance()?.useSound(id);
         return id;
     }
