@@ -38,14 +38,18 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     /// <summary>Between missing goals, and the width that they all share.</summary>
     const float GOALS_GAP = 20, GOALS_WIDTH = 332;
 
+    /// <summary>The height that they take in the layout.</summary>
+    const float GOALS_ROOM = 160;
+
     [Injected] protected BillingApi _billingApi;
     [Injected] protected RewardEffectsLayer _rewardsLayer;
     [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
 
-    /// <summary>What is said to a player who was far from winning.</summary>
-    [Element("PopupCanvas.tfItemLeftOnlyText")] protected TextField _tfItemLeftOnlyText;
+    [Element("PopupCanvas")] protected DisplayObjectContainer _canvas;
+    [Element("PopupCanvas.PopupBg")] protected DisplayObject _panel;
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfItemLeftOnlyText;
 
     [Element("PopupCanvas.UncompleteItemsBlock")] protected DisplayObjectContainer _uncompleteItemsBlock;
     [Element("PopupCanvas.UncompleteItemsBlock.tfItemLeft")] protected TextField? _tfItemLeft;
@@ -125,8 +129,8 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     public virtual void setTexts()
     {
-        if (_fuuuChecker.isFuuu()) _tfItemLeft?.text = text("txtDescriptionSuper");
-        else _tfItemLeftOnlyText.text = text("txtDescription");
+        _tfItemLeft?.text = text("txtDescriptionSuper");
+        _tfItemLeftOnlyText.text = text("txtDescription");
         _tfTitleSale.text = text("action");
         _buttonFreeAction.label = text("free");
     }
@@ -168,6 +172,14 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         y = _isActionShow ? _yOld.Value : _yWithoutAction;
         fit(_containerUncompleteItems, GOALS_WIDTH);
         fit(_containerSaleItems, SALE_WIDTH, SALE_HEIGHT);
+        if (!_uncompleteItemsBlock.visible) closeUp();
+    }
+
+    /// <summary>The dialog becomes shorter by the place of the missing goals.</summary>
+    void closeUp()
+    {
+        foreach (var part in _canvas.children) part.y += part.y > _uncompleteItemsBlock.y ? -GOALS_ROOM / 2 : GOALS_ROOM / 2;
+        _panel.height -= GOALS_ROOM;
     }
 
     // What is missing
@@ -176,8 +188,11 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     public virtual void setFuuu(bool isFuuu, List<FuuuLeftData> list)
     {
         _uncompleteItemsBlock.visible = isFuuu;
-        _tfItemLeftOnlyText.visible = !isFuuu;
-        if (!isFuuu) return;
+        if (!isFuuu)
+        {
+            closeUp();
+            return;
+        }
 
         var boss = getRequirement(list, BOSS);
         var x = 0f;
