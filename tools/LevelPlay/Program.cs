@@ -4,22 +4,30 @@ using System.Globalization;
 using System.Linq;
 using ContentBuild;
 using LevelPlay;
+using pellatrove.game.requirements;
 using pellatrove.location;
 
 // Shows how hard a level is, by playing it many times.
 if (args is not [var file, var gamesText, var seedText]
     || !int.TryParse(gamesText, out var count) || count < 1 || !int.TryParse(seedText, out var seed) || seed < 0)
 {
-    Console.Error.WriteLine("LevelPlay FILE GAMES SEED   plays a level many times and prints wins, moves left and scores");
+    Console.Error.WriteLine("LevelPlay FILE GAMES SEED   plays a level many times and prints wins, losses for good, moves left and scores");
     return 2;
 }
+
+// Who loses even with so many more has not lost for want of moves.
+const int Many = 15;
 
 try
 {
     var level = LevelReader.Read(file);
     var games = Enumerable.Range(seed, count).Select(each => LevelFileException.naming(file, () => Game.Play(level, each))).ToList();
     var won = games.FindAll(game => game.IsWon);
-    Print("won", $"{won.Count} of {count} games, {100.0 * won.Count / count:0.#} %");
+    var longer = LevelReader.Read(file);
+    longer.requirements.Find(static goal => goal.getType() == RequirementTypes.MOVES)!.count += Many;
+    var hopeless = Enumerable.Range(0, count).Count(each => !games[each].IsWon && !Game.Play(longer, seed + each).IsWon);
+    Print("won", Share(won.Count));
+    Print("lost for good", Share(hopeless));
     if (won.Count > 0)
     {
         Print("moves left", Spread(won.Select(game => game.MovesLeft)));
@@ -30,6 +38,7 @@ try
     Print("all scores", Spread(games.Select(game => game.Score)));
     return 0;
 
+    FormattableString Share(int some) => $"{some} of {count} games, {100.0 * some / count:0.#} %";
     int Stars(int score) => won.Count(game => game.Score >= score);
 }
 catch (Exception fault) when (fault is LevelFileException or ContentException)
