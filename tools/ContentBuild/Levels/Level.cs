@@ -186,7 +186,31 @@ sealed class Level
                 stones = Rules(entrance.Falls, runes: false).Select(Show),
                 runes = new { runes = Rules(entrance.Falls, runes: true).Select(Show) },
             }),
+            eases = Eases(),
         };
+
+        // Whoever keeps losing a level gets fewer stones of colours that nothing wants, or more of those that only baskets bring.
+        // Bonuses that have to meet would only be blown up sooner.
+        object Eases()
+        {
+            var fallen = Names.Colours.Take(_source.Colours).ToList();
+            var brought = _source.Goals.Keys.Intersect(Names.Colours.Except(fallen)).ToList();
+            var idle = fallen.Except(_source.Goals.Keys).Except(_source.Flowers.SelectMany(static flower => flower.Wants))
+                .Take(_source.Colours > FewestColours ? 2 : 1).ToList();
+            return _source.Goals.Keys.Any(_pairs.Contains) ? new { }
+                : brought.Count > 0 ? Steps(brought, 150, 200)
+                : idle.Count > 0 ? Steps(idle, 60, 30)
+                : new { };
+        }
+
+        // After three lost games, and after six.
+        static object Steps(IReadOnlyList<string> colours, int first, int second)
+        {
+            return new { low = Ease(3, first), medium = Ease(6, second) };
+
+            object Ease(int lost, int percent) =>
+                new { r = lost, c1 = percent, c2 = colours.Count > 1 ? percent : 100, t1 = colours[0], t2 = colours.ElementAtOrDefault(1), sm = 1 };
+        }
 
         // With the fewest colours, one blast after the other would follow a won game for more than a minute.
         IEnumerable<Dictionary<string, object>> Guests() => _source.Colours > FewestColours
