@@ -25,7 +25,7 @@ public abstract partial class AppBase
     /// <summary>Begins everything anew.</summary>
     public virtual void restart()
     {
-        NativeAppHelper.attempt(Repository.getInstance().saveAtEnd);
+        NativeAppHelper.attempt(Repository.getInstance().saveProgress);
         if (ApplicationConfig.getInstance().isMobile)
         {
             TutorialMapDialogConstructor.tutorialStarted = false;

@@ -9,6 +9,7 @@ using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.loader;
 using pellatrove.localProgress;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
@@ -77,6 +78,8 @@ public partial class GameInitScenario : EventDispatcher
         MailManager.getInstance().addEventListener(MailManager.MAIL_LOAD_COMPLETE, onMailLoaded);
         MailManager.getInstance().checkMail(delayed: true, isDisableVersionCheck: true);
         call(Methods.makeUserSocialParams().disableVersionCheck(), userSocialParams);
+        // The server takes a level that was left with the program for a lost one, unless it hears better before.
+        if (LocalWin.report() is { } win) call(win, static _ => { });
         call(Methods.makeUserGet().disableVersionCheck(), onUserDataReceived);
     }
 

@@ -206,31 +206,21 @@ public class LevelStateTests
         Assert.Contains("hash", Assert.Single(Host.Faults));
     }
 
-    /// <summary>What follows the winning move takes a while, and the player may close the game meanwhile.</summary>
+    /// <summary>What follows the winning move takes a while, and brings more points. The game may end meanwhile.</summary>
     [Fact]
     public void AWonLevelCountsThoughItsDialogHasntCome()
     {
         using var game = new StartedGame();
-        Repository.getInstance().gameStarted = true;
         game.play(1);
-        Repository.getInstance().saveAtEnd();
-        Assert.Equal((0, 0), saved());
+        Assert.Null(LocalWin.report());
 
         game.win();
+        var atFirst = noted();
+        game.waitUntil(() => noted() > atFirst);
         Assert.Empty(game.dialogs.opened);
-        var scores = game.level.getCounter().getValue(LevelCounter.SCORES);
-        for (var i = 0; i < 2; i++)
-        {
-            Repository.getInstance().saveAtEnd();
-            game.step(2);
-            Assert.Equal((1, scores), saved());
-        }
+        Assert.Equal(game.level.getCounter().getValue(LevelCounter.SCORES), noted());
 
-        static (int wins, int scores) saved()
-        {
-            var level = LocalUserDataProcessor.getInstance().levels.findLevel(1);
-            return (level?.integer("completed") ?? 0, level?.integer("scores") ?? 0);
-        }
+        static int? noted() => LocalWin.report()!.@params!.scores;
     }
 
     /// <summary>The next level would begin when the scene ends.</summary>

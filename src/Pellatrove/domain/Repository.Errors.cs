@@ -53,7 +53,7 @@ public partial class Repository
         if (apiNode == null)
         {
             _errorSent = true;
-            NativeAppHelper.attempt(saveAtEnd);
+            NativeAppHelper.attempt(saveProgress);
         }
         send(report, place);
         Cc.log("User id: ", TextForm.of(socialUser?.userId));
@@ -76,13 +76,6 @@ public partial class Repository
     {
         if (gameStarted) ApiConnector.getInstance().saveUnsent();
         LocalUserDataProcessor.getInstance().flush();
-    }
-
-    /// <summary>The same when the game ends. A level that is won counts, though its dialog hasn't come yet.</summary>
-    public virtual void saveAtEnd()
-    {
-        if (gameStarted && stateManager?.currentState is LevelState level) NativeAppHelper.attempt(level.reportWin);
-        saveProgress();
     }
 
     /// <summary>Starts the game again.</summary>

@@ -63,7 +63,7 @@ public abstract partial class BasePreloader
     /// <summary>What the player has won or bought just now is on the disk before the program ends.</summary>
     public override void onExit()
     {
-        Repository.getInstance().saveAtEnd();
+        Repository.getInstance().saveProgress();
         if (!_paused) NotificationsManager.getInstance().onExitGame();
         SessionManager.endSession(false);
     }

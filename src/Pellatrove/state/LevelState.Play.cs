@@ -9,9 +9,8 @@ using pellatrove.game.data;
 using pellatrove.game.events;
 using pellatrove.game.fuuu;
 using pellatrove.graphics;
+using pellatrove.localProgress.user;
 using pellatrove.location;
-using pellatrove.net;
-using pellatrove.net.methods;
 using pellatrove.ui;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -26,6 +25,9 @@ public partial class LevelState
     /// <summary>Seconds in which the player sees that the level is lost.</summary>
     const float DELAY_BEFORE_LOSE_WINDOW = 0.5f;
 
+    /// <summary>Should the program end now, the next start reports the win.</summary>
+    bool _isWinNoted;
+
     domain.LocationData? location => LocationManager.getLocationFromLevel(_level);
 
     FuuuChecker fuuuChecker => injector!.Get<FuuuChecker>();
@@ -36,9 +38,6 @@ public partial class LevelState
     /// <summary>The opponent has reached his goals before the player.</summary>
     public bool isRivalFaster => _gameField?.field.isLevelEnd() == GameField.LEVEL_STATUS_BOSS_WIN;
 
-    /// <summary>The server gets to know of a win once.</summary>
-    public bool isWinReported { get; set; }
-
     /// <summary>What the level hears of its board, from when that is shown until it goes.</summary>
     (string type, Action<Event> answer)[] boardAnswers =>
     [
@@ -46,6 +45,7 @@ public partial class LevelState
         (GameEvent.BONUS_CLEAN_CYCLE_END, onBonusCleanCycleEnd),
         (GameEvent.EXPLOSION, onExplosion),
         (GameEvent.SHUFFLE_ANALITICS, onShuffle),
+        (GameEvent.WON, onWon),
         (GameEvent.COMPLETE, onLevelComplete),
         (GameEvent.FAIL, onLevelFail),
         (GameEvent.SCORES_CHANGE, onScoresChange),
@@ -73,7 +73,11 @@ public partial class LevelState
         Analytics.trackDesign(CategoryLevels.NO_MOVES, 1, Analytics.areaLevel(_level));
     }
 
-    public virtual void onScoresChange(Event @event) => _ui!.scoresPanel.updateCounter();
+    public virtual void onScoresChange(Event @event)
+    {
+        _ui!.scoresPanel.updateCounter();
+        if (_isWinNoted) noteWin();
+    }
 
     // Pause
 
@@ -120,15 +124,17 @@ public partial class LevelState
         _dialogManager.createWindow(getWinDialogName(), result, top: true);
     }
 
-    /// <summary>Reports a won level whose dialog hasn't come yet, because the game ends now. Points that were still to come are lost.</summary>
-    public virtual void reportWin()
+    void onWon(Event @event)
     {
-        if (isWinReported || !isWon) return;
+        _isWinNoted = true;
+        noteWin();
+    }
 
-        isWinReported = true;
+    /// <summary>The dialog reports the win only when the board has played itself out.</summary>
+    void noteWin()
+    {
         var scores = _counter.getValue(LevelCounter.SCORES);
-        ApiConnector.getInstance().call(
-            Methods.makeLevelEnd(_level, scores, starFor(scores).value, completed: true, ApplicationConfig.getInstance().testAB));
+        LocalWin.note(_level, scores, starFor(scores).value);
     }
 
     public virtual void onLevelFail(Event ev)

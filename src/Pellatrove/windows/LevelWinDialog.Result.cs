@@ -16,12 +16,8 @@ public partial class LevelWinDialog
 {
     const string CHANNEL = "LevelWinDialog";
 
-    public virtual void sendLevelComplete()
-    {
-        _state.isWinReported = true;
-        ApiConnector.getInstance().call(
-            Methods.makeLevelEnd(_level, _finalScore, _star.value, completed: true, ApplicationConfig.getInstance().testAB), onLevelEndedWin);
-    }
+    public virtual void sendLevelComplete() => ApiConnector.getInstance().call(
+        Methods.makeLevelEnd(_level, _finalScore, _star.value, completed: true, ApplicationConfig.getInstance().testAB), onLevelEndedWin);
 
     /// <summary>The player goes on also when the server can't be reached.</summary>
     public virtual void onLevelEndedWin(ValueMap data)

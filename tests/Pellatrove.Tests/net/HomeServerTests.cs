@@ -5,6 +5,7 @@ using System.Threading;
 using GameServer;
 using pellatrove.domain;
 using pellatrove.domain.answers;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net.methods;
 using Platform;
@@ -63,6 +64,22 @@ public sealed class HomeServerTests : OnlineTestBase
             saved = now;
         }
         Assert.True(saved is { days: > 2, chests: > 0, levels: > 5 }, saved.ToString());
+    }
+
+    /// <summary>The game is killed while the board still plays itself out, and once more when it has just started.</summary>
+    [Fact]
+    public void A_level_is_won_before_its_dialog_comes()
+    {
+        start();
+        for (var level = 1; level <= 11; level++) playOnline(level, won: true);
+        answerTo(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: false));
+        LocalWin.note(12, scores: 700, star: 2);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            start();
+            var level = repository.user.findLevel(12)!;
+            Assert.Equal((1, 700, 2, LIVES), (level.completedCnt, level.scores, level.star, repository.user.lives.lives));
+        }
     }
 
     [Fact]

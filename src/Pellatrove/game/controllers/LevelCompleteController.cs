@@ -6,6 +6,7 @@ using pellatrove.domain;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
 using pellatrove.game.requirements.checkers;
+using pellatrove.graphics;
 using pellatrove.misc;
 using vantex.events;
 
@@ -35,6 +36,7 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
     protected readonly GameField _field = field;
     protected Dictionary<string, IRequirementChecker> _checkers = [];
     protected Dictionary<string, LevelRequirement> _stoneCheckers = [];
+    bool _isWinTold;
 
     [AfterInjection]
     public virtual void initialize()
@@ -63,6 +65,11 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
         }
         var isWon = (isDone || bossComplete()) && (isLost || !isPlayedForScores);
         reportProgress();
+        if (isWon && !_isWinTold)
+        {
+            _isWinTold = true;
+            _ed.dispatchEvent(new GameEvent(GameEvent.WON));
+        }
         return isWon ? WON : isLost ? LOST : statusOfOpponent();
     }
 

@@ -98,6 +98,8 @@ public class MethodLevelBooster : Method
     {
         var player = LocalUserDataProcessor.getInstance().user;
         player.useBooster(_params!.booster!);
+        // What it does to the level may be kept from now on.
+        LocalUserDataProcessor.getInstance().flush();
         return makeResponse(new ValueMap { ["changed"] = true, ["boosters"] = player.getBoosters() });
     }
 }
@@ -213,6 +215,7 @@ public class MethodLevelEnd : Method
     {
         if (data.ContainsKey("error")) Cc.warnch(method, "Bad data recieved");
         else store.sync.makeLevelsAndLocationsSynced();
+        LocalWin.forget();
     }
 
     /// <summary>Writes the result down, once for each level played.</summary>
@@ -225,6 +228,7 @@ public class MethodLevelEnd : Method
         if (completed) open(payload, LocationManager.getLocationFromLevel(lv)!, wonBefore);
         store.user.checkReservedLives(!completed);
         store.flush();
+        LocalWin.forget();
         return payload;
     }
 
