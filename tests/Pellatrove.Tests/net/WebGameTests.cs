@@ -109,7 +109,8 @@ public sealed class WebGameTests : PlayerTestBase
         {
             var sent = new ValueMap();
             call.addParamsIntoDictionary(sent);
-            Assert.Equal((name, fields), (call.method, JsonExtension.toJson(sent)));
+            Assert.Equal(name, call.method);
+            Assert.True(JsonNode.DeepEquals(JsonNode.Parse(fields), JsonNode.Parse(JsonExtension.toJson(sent)!)), JsonExtension.toJson(sent));
         }
     }
 
