@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
+using System.Text.Json.Nodes;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
