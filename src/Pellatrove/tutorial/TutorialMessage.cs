@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.domain.tutorial;
 using pellatrove.game;
@@ -28,6 +30,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     /// <summary>By how much the panel is lower without its button, and how far the text goes down with it.</summary>
     const float BUTTON_ROOM = 66, TEXT_SHIFT = 27;
 
+    /// <summary>How many pixels of way a hidden one is worth.</summary>
+    const float HIDING = 100;
+
     [Element("TutorialMessageBlock")] protected DisplayObject? _messageBlock;
     [Element("TutorialMessageBlock.ButtonOk")] protected DisplayObject _button;
     [Element("TutorialMessageBlock.ButtonOk.tfLabel")] protected TextField _btnText;
@@ -54,6 +59,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     }
 
     public virtual TutorialViewBlocker viewBlocker { set => _viewBlocker = value; }
+
+    /// <summary>Ends the lesson, and is to be seen, too.</summary>
+    public DisplayObject? skip { get; set; }
 
     bool isWide => _currentTemplate == _templateLandscape;
 
@@ -96,6 +104,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         updateTextPosition();
         var place = getPlace(_data);
         (x, y) = (place.x, place.y);
+        stepAside();
         dispatchEvent(new Event(RESIZE));
     }
 
@@ -150,6 +159,33 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
         var scale = (float)_repository.scalePanels;
         return new Point(scale * point.x, scale * point.y);
+    }
+
+    /// <summary>Goes no further than it must to hide nothing that stays bright, and to be in the window as a whole.</summary>
+    void stepAside()
+    {
+        var bright = _viewBlocker!.targeted.ToList();
+        if (skip != null) bright.Add(skip.getBounds(parent));
+        Rectangle[] parts = [_messageBlock!.getBounds(parent), _icon.getBounds(parent)];
+        var whole = parts[0].union(parts[1]);
+        var heights = shifts(static part => (part.y, part.bottom), _repository.stageHeight);
+        var (right, down) = shifts(static part => (part.x, part.right), _repository.stageWidth)
+            .SelectMany(right => heights.Select(down => (right, down)))
+            .MinBy(shift => HIDING * hidden(shift.right, shift.down) + MathF.Abs(shift.right) + MathF.Abs(shift.down));
+        (x, y) = (x + right, y + down);
+
+        // Each takes a part just beyond an edge of something bright.
+        List<float> shifts(Func<Rectangle, (float from, float to)> side, float room) =>
+        [..
+            bright.Select(side).SelectMany(hole => parts.Select(side).SelectMany(part => new[] { hole.from - part.to, hole.to - part.from }))
+                .Append(0).Select(shift => MathF.Max(-side(whole).from, MathF.Min(shift, room - side(whole).to))).Distinct(),
+        ];
+
+        float hidden(float right, float down) => bright.Sum(hole => parts.Sum(part =>
+            common(hole.x, hole.right, part.x + right, part.right + right) * common(hole.y, hole.bottom, part.y + down, part.bottom + down)));
+
+        static float common(float from, float to, float otherFrom, float otherTo) =>
+            MathF.Max(0, MathF.Min(to, otherTo) - MathF.Max(from, otherFrom));
     }
 
     void createIfNeed()

@@ -60,6 +60,7 @@ public class TutorialSkipBtn : UIButton, ITutorialSkipBtn
     public virtual void setDialog(TutorialMessage dialog)
     {
         _dialog = dialog;
+        dialog.skip = this;
         dialog.addEventListener(TutorialMessage.RESIZE, dialogChangePosition);
     }
 
@@ -81,6 +82,7 @@ public class TutorialSkipBtn : UIButton, ITutorialSkipBtn
     {
         removeEventListener(Event.TRIGGERED, onButtonClick);
         _dialog?.removeEventListener(TutorialMessage.RESIZE, dialogChangePosition);
+        _dialog?.skip = null;
         (_callback, _settings, visible) = (null, null, false);
         if (_parentPanel != null) setParent(_parentPanel);
     }

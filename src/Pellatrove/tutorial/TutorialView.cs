@@ -76,9 +76,9 @@ public class TutorialView : Sprite, ITutorialView
     {
         if (parent == null) return;
 
+        _save?.render();
         updateDialogPosition();
         updateArrowPosition();
-        _save?.render();
         fitHand();
         _helpersHand.updatePosition();
     }

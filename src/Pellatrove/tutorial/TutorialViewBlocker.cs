@@ -19,24 +19,26 @@ public class TutorialViewBlocker : Sprite
     /// <summary>Dark beyond a quarter of a circle, whose middle is its lower right corner.</summary>
     protected Image? _sector;
 
-    protected List<Rectangle> _targeted = [];
+    /// <summary>Its holes.</summary>
+    public List<Rectangle> targeted { get; private set; } = [];
+
     protected QuadBatch? _quadBatch, _imageBatch;
 
     /// <summary>What is dimmed reaches to all sides of the screen, so only holes are to be looked for.</summary>
     public override DisplayObject? hitTest(Point localPoint, bool forTouch = false)
     {
-        if (forTouch && !(visible && touchable) || _targeted.Exists(hole => hole.containsPoint(localPoint))) return null;
+        if (forTouch && !(visible && touchable) || targeted.Exists(hole => hole.containsPoint(localPoint))) return null;
 
         return getBounds(this).containsPoint(localPoint) ? this : null;
     }
 
-    public virtual void addTargetedRect(Rectangle rectangle) => _targeted.Add(rectangle);
+    public virtual void addTargetedRect(Rectangle rectangle) => targeted.Add(rectangle);
 
     public virtual void reset()
     {
         _quadBatch?.reset();
         _imageBatch?.reset();
-        _targeted = [];
+        targeted = [];
     }
 
     /// <summary>Dims a part of the screen.</summary>

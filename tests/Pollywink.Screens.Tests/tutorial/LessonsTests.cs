@@ -9,6 +9,7 @@ using pellatrove.domain;
 using pellatrove.domain.tutorial;
 using pellatrove.game;
 using pellatrove.game.camera;
+using pellatrove.game.directionRules;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
@@ -114,6 +115,26 @@ public sealed class LessonsTests : IDisposable
             }
             _game.wait(0.7f);
         }
+    }
+
+    /// <summary>Whoever tries something out before he has read on has still to read, and then gets hints.</summary>
+    [Fact]
+    public void AWrongSwapLeavesTheMessage()
+    {
+        open(33);
+        _game.waitUntil(() => lesson.active);
+        _game.wait(1);
+        var moves = level.injector!.Get<GameField>().findPossibleCombination(RULE_EQUAL_TYPE.instance);
+        var bright = lessonOf(33).actions[0].tutorialPoints;
+        var stone = bright.First(cell => bright.Exists(next => (next.x, next.y) == (cell.x + 1, cell.y))
+            && !moves.Exists(move => move.stone.posY == cell.y && move.stone.posX - cell.x is 0 or 1));
+        drag(stone.x, stone.y, Direction.RIGHT);
+        _game.wait(1);
+        press("ButtonOk");
+        _game.wait(6);
+        Assert.False(lesson.active);
+        Assert.Contains(stones(), level.injector!.Get<HintsLayer>().hasHintAnimation);
+        Assert.Empty(Host.Faults);
     }
 
     [Theory]

@@ -38,10 +38,8 @@ sealed class Lesson(int level, LevelSource source)
 {
     const string AllGoals = "goals";
 
-    /// <summary>Where the middle of the message is, if nothing else counts.</summary>
-    const int UsualRow = 2;
-
-    const float AboveBoard = 1.7f;
+    /// <summary>Where the middle of a message is, unless it has to step aside.</summary>
+    const int MessageRow = 2;
 
     static readonly Dictionary<string, (int X, int Y)> _ways = new()
     {
@@ -122,7 +120,7 @@ sealed class Lesson(int level, LevelSource source)
             var isAimed = booster != "";
             var action = Action(
                 !isAimed ? "actionClick" : $"actionBooster{_boosters[booster].Name}{(taps.Count < _boosters[booster].Taps ? "Click" : "Apply")}",
-                isAimed ? "Use" : "Tap", [.. Cells(step.With), cell], taps);
+                isAimed ? "Use" : "Tap", [.. Cells(step.With), cell]);
             Free(action, cell, "tap");
             if (isAimed)
                 action["booster"] = booster;
@@ -204,21 +202,19 @@ sealed class Lesson(int level, LevelSource source)
             ["show"] = true,
             ["buttonCallback"] = "closeDialog",
             ["cellX"] = 450,
-            ["portrait"] = true,
-            ["cellPX"] = -130,
-            ["cellPY"] = 565,
         },
     };
 
     /// <param name="seen">Stay bright.</param>
-    /// <param name="alsoSeen">Shouldn't lie under the message either.</param>
-    JsonObject Action(string type, string report, IReadOnlyList<Place> seen, IEnumerable<Place>? alsoSeen = null)
+    JsonObject Action(string type, string report, IReadOnlyList<Place> seen)
     {
+        var (left, top) = source.Window?.Places[0] is [var x, var y] ? (x, y) : (0, 0);
+        var middle = left + ((source.Window?.Width ?? source.Board[0].Length) - 1) / 2f;
         var action = new JsonObject
         {
             ["actionType"] = type,
             ["analyticsKey"] = report,
-            ["dialogData"] = MessageBeside([.. seen, .. alsoSeen ?? []]),
+            ["dialogData"] = new JsonObject { ["show"] = true, ["cellPivot"] = true, ["cellX"] = middle, ["cellY"] = top + MessageRow },
         };
         if (seen.Count > 0)
         {
@@ -231,26 +227,6 @@ sealed class Lesson(int level, LevelSource source)
         }
         return action;
     }
-
-    /// <summary>High on the board, unless that would hide what is spoken of. A high window has room above the board.</summary>
-    JsonObject MessageBeside(IReadOnlyList<Place> cells)
-    {
-        var (left, top) = source.Window?.Places[0] is [var x, var y] ? (x, y) : (0, 0);
-        var (width, height) = source.Window is { } window ? (window.Width, window.Height) : (source.Board[0].Length, source.Board.Length);
-        var middle = left + (width - 1) / 2f;
-        var row = Enumerable.Range(top + UsualRow, Math.Max(1, height - UsualRow - 1)).Append(top + UsualRow - 1)
-            .MinBy(row => cells.Count(cell => IsHidden(cell, middle, row)));
-        var message = new JsonObject { ["show"] = true, ["cellPivot"] = true, ["cellX"] = middle, ["cellY"] = row };
-        var lower = Math.Max(row, top + UsualRow);
-        var isAbove = cells.Any(cell => cell.Y < lower + 2);
-        if (isAbove || lower != row)
-            (message["portrait"], message["cellPX"], message["cellPY"]) = (true, middle, isAbove ? top - AboveBoard : lower);
-        return message;
-    }
-
-    /// <summary>By the message or by the cat at its left side.</summary>
-    static bool IsHidden(Place cell, float middle, int row) => (cell.X - middle, cell.Y - row) is
-        ( >= -3 and <= 3, >= -1 and <= 1) or ( >= -4.5f and <= -2, >= 0 and <= 2);
 
     static void Free(JsonObject action, Place place, string? hand = null)
     {

@@ -6,7 +6,7 @@ using pellatrove.domain.tutorial;
 using pellatrove.game;
 using pellatrove.game.data;
 using pellatrove.graphics;
-using pellatrove.graphics.events;
+using pellatrove.graphics.layers;
 using pellatrove.state;
 using vantex.events;
 using Delayed = pellatrove.game.Delayed;
@@ -38,7 +38,7 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
     (string type, Action<Event> listener)[] boardListeners =>
     [
         (GameEvent.CAMERA_MOVED, onCameraMoved), (GameEvent.MOVE_BEGIN, onMoveBegin), (GameEvent.FIND_COMBINATIONS, onExplosionFinish),
-        (GameEvent.MOVE_END, onMoveEnd), (DragEvent.DRAG, dragEventHandler),
+        (GameEvent.MOVE_END, onMoveEnd),
     ];
 
     // The level
@@ -146,14 +146,7 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
     }
 
     /// <summary>Stones that can't be moved can't fall either.</summary>
-    void onMoveBegin(Event @event)
-    {
-        setAvailableMoveStones(true);
-        if (moves > 0) return;
-
-        _ed.removeEventListener(GameEvent.MOVE_BEGIN, onMoveBegin);
-        closeMessageCallback(nextStep: false);
-    }
+    void onMoveBegin(Event @event) => closeMessageCallback(nextStep: false);
 
     /// <summary>A level that is won or lost has nothing more to teach. Hints come again when the player buys moves.</summary>
     void onMoveEnd(Event @event)
@@ -171,16 +164,13 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
 
         _ed.removeEventListener(GameEvent.MOVE_END, onMoveEnd);
         setAvailableMoveStones(false);
-        Delayed.call0(AFTER_MOVE, next);
+        injector.Get<EffectsLayer>().afterFlights(goOn);
     }
 
-    void dragEventHandler(Event @event)
+    /// <summary>What flies to a goal would hide what is said next.</summary>
+    void goOn()
     {
-        var drag = (DragEvent)@event;
-        if (!drag.stone.isMovable() || drag.stone2?.isMovable() != true) return;
-
-        _ed.removeEventListener(DragEvent.DRAG, dragEventHandler);
-        closeMessageCallback(nextStep: false);
+        if (active) Delayed.call0(AFTER_MOVE, next);
     }
 
     void onCameraMoved(Event @event)
