@@ -48,10 +48,10 @@ public class CatsOnTheMapTests
         using var game = open([1, 0]);
         var bubble = new BubbleCatPanel();
         game.map.container.addChild(bubble);
-        Assert.Equal((240, 335), placeFor(400, 500, 640));
+        Assert.Equal((240, 424), placeFor(400, 500, 640));
         Assert.Equal((240, 200), placeFor(400, 100, 640));
-        Assert.Equal((180, 267), placeFor(100, 300, null));
-        Assert.Equal((200, 267), placeFor(600, 300, null));
+        Assert.Equal((180, 312), placeFor(100, 300, null));
+        Assert.Equal((200, 312), placeFor(600, 300, null));
 
         bubble.show();
         game.wait(9);

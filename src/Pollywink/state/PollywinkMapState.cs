@@ -47,13 +47,15 @@ public class PollywinkMapState : MapState
     /// <summary>Seconds for reading what a cat says, until the next level opens by itself.</summary>
     const float READING = 8;
 
-    /// <summary>Pixels between what it says and the window's edge.</summary>
-    const float MARGIN = 8;
+    /// <summary>Seconds from the last dialog to what it says.</summary>
+    const float PAUSE = 0.5f;
 
     protected EvilCat? _evilCat;
     protected BubbleCatPanel? _hint;
 
     bool _isTouring;
+
+    static int told => LocalData.getInstance().getInt(HINTS);
 
     /// <summary>The player has never seen the location.</summary>
     bool isNew => userLocation is { locationShowed: false };
@@ -189,10 +191,24 @@ public class PollywinkMapState : MapState
 
     // What a newcomer can't guess
 
+    /// <summary>Dialogs come first.</summary>
     public override void delayOpenDialog(Action<int[]> func, int[] @params)
     {
-        if (_windowCount == 0) sayHint();
+        if (told < ALL_HINTS && (_dialogManager.currentWindow() != null || _dialogManager.queueWindowsCount > 0))
+        {
+            Delayed.call1(PAUSE, tryAgain, @params);
+            return;
+        }
+        sayHint();
         base.delayOpenDialog(func, @params);
+    }
+
+    void tryAgain(int[] level) => delayOpenDialog(openGameStartDialog, level);
+
+    public override void removeStartDialogDelay()
+    {
+        Delayed.killCallsTo1(tryAgain);
+        base.removeStartDialogDelay();
     }
 
     public override void addStartDialogDelay(int[] @params)
@@ -209,28 +225,17 @@ public class PollywinkMapState : MapState
     /// <summary>One thing on each of the first visits, from a cat that can be seen.</summary>
     public virtual void sayHint()
     {
-        var told = LocalData.getInstance().getInt(HINTS);
         if (told >= ALL_HINTS || (_location.locationMc as PollywinkLocationUI)?.catClickArea is not { } cat) return;
 
         var place = cat.getBounds(_quorlinContainer.stage);
         var (width, height) = (_repository.stageWidth, _repository.stageHeight);
-        if (place.x < 0 || place.y < 0 || place.right > width || place.bottom > height) return;
+        if (!new Rectangle(0, 0, width, height).contains(place.x + place.width / 2, place.y + place.height / 2)) return;
 
         LocalData.getInstance().setInt(HINTS, told + 1);
         _hint = new BubbleCatPanel();
         _bubbleContainer.addChild(_hint);
-        _hint.update(
-            T.text("mapHints_" + TextForm.of(told + 1)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), height);
+        _hint.update(T.text("mapHints_" + TextForm.of(told)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), height);
         _hint.show();
-        keepInView(_hint);
-    }
-
-    /// <summary>What a cat at the edge says would reach out of the window.</summary>
-    void keepInView(DisplayObject bubble)
-    {
-        var box = bubble.getBounds(_quorlinContainer.stage);
-        var shift = MathF.Max(MARGIN - box.x, 0) - MathF.Max(box.right + MARGIN - _repository.stageWidth, 0);
-        bubble.x += shift * bubble.width / box.width;
     }
 
     // The end of a location

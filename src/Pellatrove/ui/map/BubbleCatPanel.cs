@@ -1,9 +1,12 @@
+using System;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.constructor.fonts;
 using quorlin.display;
 using quorlin.events;
+using quorlin.text;
+using quorlin.textures;
 using vantex.geom;
 
 namespace pellatrove.ui.map;
@@ -11,7 +14,7 @@ namespace pellatrove.ui.map;
 /// <summary>What a cat says, beside it. The next touch closes it, or time does.</summary>
 public class BubbleCatPanel : Sprite
 {
-    public const string BUBBLE_BACK = "CatBubbleBg";
+    public const string BUBBLE_BACK = "CatBubbleBg", BUBBLE_TAIL = "CatBubbleTail";
     public const int WIDTH = 400, HEIGHT = 165;
     public const uint FONT_COLOR = 0x723007;
     public const int TEXT_WIDTH_PADDING = 20, TEXT_HEIGHT_PADDING = 13;
@@ -21,11 +24,23 @@ public class BubbleCatPanel : Sprite
     /// <summary>Seconds until it closes by itself.</summary>
     const float LIFETIME = 10;
 
-    /// <summary>Pixels that it keeps from the top, and from the sides.</summary>
-    const float MARGIN_TOP = 150, MARGIN_SIDE = 100;
+    /// <summary>Pixels that it keeps from the top, and from the sides, where it can choose, and from the edge of the window in any case.</summary>
+    const float MARGIN_TOP = 150, MARGIN_SIDE = 100, MARGIN = 8;
+
+    /// <summary>Below the panel its picture has only a shadow.</summary>
+    const float SHADOW = 22;
+
+    /// <summary>From the end of a side to the middle of the tail.</summary>
+    const float CORNER = 40;
+
+    /// <summary>The tail covers the edge of the panel.</summary>
+    const float BORDER = 3;
+
+    static readonly Rectangle MIDDLE = new(54, 26, 24, 20);
 
     protected readonly Sprite _content = new();
-    protected readonly Image _imgBackground;
+    protected readonly Scale9Image _imgBackground;
+    protected readonly Image _tail;
     protected readonly UITextField _txtText;
 
     /// <summary>The cat, as this panel's parent sees it.</summary>
@@ -39,15 +54,15 @@ public class BubbleCatPanel : Sprite
 
     public BubbleCatPanel()
     {
-        var texture = AtlasManager.uiAtlases.getTexture(BUBBLE_BACK)!;
-        _imgBackground = new Image(texture) { width = WIDTH, height = HEIGHT };
+        _imgBackground = new Scale9Image(new Scale9Textures(AtlasManager.uiAtlases.getTexture(BUBBLE_BACK)!, MIDDLE)) { width = WIDTH };
+        _tail = new Image(AtlasManager.uiAtlases.getTexture(BUBBLE_TAIL)!);
+        _tail.alignPivot("center", "top");
         _txtText = new UITextField(
             WIDTH - 2 * TEXT_WIDTH_PADDING, HEIGHT - 2 * TEXT_HEIGHT_PADDING, "", BitmapFontsManager.getInstance()!.defaultFont, FONT_SIZE, FONT_COLOR)
         {
-            x = _imgBackground.x + TEXT_WIDTH_PADDING, y = _imgBackground.y + TEXT_HEIGHT_PADDING, autoScale = true,
+            x = TEXT_WIDTH_PADDING, y = TEXT_HEIGHT_PADDING, autoSize = TextFieldAutoSize.VERTICAL,
         };
-        _content.addChild(_imgBackground);
-        _content.addChild(_txtText);
+        foreach (var part in new DisplayObject[] { _imgBackground, _tail, _txtText }) _content.addChild(part);
         addChild(_content);
     }
 
@@ -55,6 +70,7 @@ public class BubbleCatPanel : Sprite
     {
         (_catSize, _catGlobalPoint, _stageHeight) = (catSize, catGlobalPoint, stageHeight);
         _txtText.text = text;
+        _imgBackground.height = _txtText.height + 2 * TEXT_HEIGHT_PADDING + SHADOW;
         Delayed.killCallsTo(close);
         Delayed.call0(LIFETIME, close);
         updatePosition();
@@ -63,7 +79,7 @@ public class BubbleCatPanel : Sprite
     /// <summary>Above the cat if there is room, else below it, else beside it.</summary>
     public virtual void updatePosition()
     {
-        var (cat, width, height) = (_catSize, _content.width, _content.height);
+        var (cat, width, height) = (_catSize, _imgBackground.width, _imgBackground.height);
         _content.x = cat.x + cat.width / 2 - width / 2;
         if (_catGlobalPoint.y - 2 * height > MARGIN_TOP)
         {
@@ -79,6 +95,25 @@ public class BubbleCatPanel : Sprite
             if (cat.x + cat.width + width < Repository.getInstance().stageWidth - MARGIN_SIDE) _content.x = cat.x + cat.width;
             else if (cat.x - width > MARGIN_SIDE) _content.x = cat.x - width;
         }
+        keepInView(width);
+        pointTo(cat.x + cat.width / 2 - _content.x, cat.y + cat.height / 2 - _content.y, width, height - SHADOW);
+    }
+
+    void keepInView(float width)
+    {
+        var (left, right) = (localToGlobal(new Point(_content.x, 0)).x, localToGlobal(new Point(_content.x + width, 0)).x);
+        var shift = MathF.Max(MARGIN - left, 0) - MathF.Max(right + MARGIN - Repository.getInstance().stageWidth, 0);
+        _content.x += shift * width / (right - left);
+    }
+
+    /// <summary>The tail grows out of the side that is next to the cat.</summary>
+    void pointTo(float x, float y, float width, float height)
+    {
+        var along = Math.Clamp(x, CORNER, width - CORNER);
+        (_tail.x, _tail.y, _tail.rotation) = y > height ? (along, height - BORDER, 0)
+            : y < 0 ? (along, BORDER, MathF.PI)
+            : x < 0 ? (BORDER, height / 2, MathF.PI / 2)
+            : (width - BORDER, height / 2, -MathF.PI / 2);
     }
 
     /// <summary>The touch that opens it must not close it.</summary>
