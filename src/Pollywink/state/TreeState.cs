@@ -32,7 +32,7 @@ public class TreeState : GameState
     protected PollywinkTreeMenuQuorlin? _menu;
 
     /// <summary>Which part of the tree a narrow window shows.</summary>
-    protected virtual float viewX => treeCats!.catWithArrow?.x ?? treeCats.getHighestCatsX();
+    protected virtual float viewX => treeCats!.getHighestCatsX();
 
     public override string stateName => STATE_NAME;
     public override DisplayObjectContainer container => quorlinContainer;
@@ -111,7 +111,7 @@ public class TreeState : GameState
         if (_scrollController == null) return;
 
         resizeScrollController();
-        _scrollController.setScrollTo(viewX, treeCats!.catWithArrow?.y ?? treeCats.getHighestCatsY(), false);
+        _scrollController.setScrollTo(viewX, treeCats!.getHighestCatsY(), false);
         updatePortraits();
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using com.morvane.pellatrove.analytics;
 using corvant;
 using corvant.data;
@@ -31,6 +32,9 @@ public class TutorialTreeState : TreeState
     /// <summary>Seconds in which the tree moves to the cats and back.</summary>
     const float MOVING = 1.3f;
 
+    /// <summary>Seconds in which it moves from one cat to the next.</summary>
+    const float LOOKING = 0.3f;
+
     const int GREETING_MS = 5000;
     const float BEFORE_CAT = 0.5f, BEFORE_LEVEL = 6;
 
@@ -42,6 +46,7 @@ public class TutorialTreeState : TreeState
     protected string? nextTutorEventType;
 
     bool _isLevelOpened;
+    float? _seenX;
 
     public override string stateName => STATE_NAME;
 
@@ -58,7 +63,18 @@ public class TutorialTreeState : TreeState
 
     public virtual bool friendsVisible { set => treeCats!.friendsVisible = value; }
 
-    protected override float viewX => getCat(FIRST_CAT)?.x ?? base.viewX;
+    protected override float viewX => _seenX ?? getCat(FIRST_CAT)?.x ?? base.viewX;
+
+    /// <summary>A narrow window doesn't show the whole tree: it looks where the thief aims.</summary>
+    public float seenX
+    {
+        get => viewX;
+        set
+        {
+            _seenX = value;
+            scrollTo = scrollTo;
+        }
+    }
 
     protected virtual ITutorialView tutorialView => _tutorialView ??= _injector.Get<ITutorialView>();
 
@@ -86,18 +102,19 @@ public class TutorialTreeState : TreeState
     public virtual void moveTree(Action onComplete, bool isStart)
     {
         var cat = getCat(isStart ? MIDDLE_CAT : FIRST_CAT);
+        if (!isStart) look(FIRST_CAT);
         var y = (int)(cat?.y ?? treeCats!.getHighestCatsY()) + (isStart ? 80 : 0);
         TweenLite.to(this, MOVING, new TweenLiteVars().prop(nameof(scrollTo), (float)y).onComplete(onComplete));
     }
 
     public virtual void updateAvatars() => treeCats!.update(true);
 
+    /// <summary>From the left to the right.</summary>
     public virtual Dictionary<string, DisplayObject> listObjectsForCats()
     {
-        var cats = new Dictionary<string, DisplayObject>();
-        foreach (var location in LocationManager.getAllLocationData().Keys)
-            if (location is >= 1 and <= LAST_LOCATION && getCat(TreeUI.nameOf(location)) is { } cat) cats[cat.name] = cat;
-        return cats;
+        var cats = LocationManager.getAllLocationData().Keys.Where(static location => location is >= 1 and <= LAST_LOCATION)
+            .Select(static location => TreeUI.nameOf(location)).Select(getCat).OfType<TreeLocationTileContainer>();
+        return cats.OrderBy(static cat => cat.x).ToDictionary(static cat => cat.name, static cat => (DisplayObject)cat);
     }
 
     public override void resize()
@@ -156,10 +173,13 @@ public class TutorialTreeState : TreeState
         CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_INIT);
         evilCat = new EvilCat(moveTree, directionTo: true);
         evilCat.setListObjects(listObjectsForCats());
+        evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_START, @event => look(((EvilCatEvent)@event).catId));
         evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, onCatHit);
         evilCat.addEventListener(Event.COMPLETE, onEvilCatGone);
         evilCat.show();
     }
+
+    void look(string cat) => TweenLite.to(this, LOOKING, new TweenLiteVars().prop(nameof(seenX), getCat(cat)!.x));
 
     void onCatHit(Event @event)
     {
@@ -172,9 +192,7 @@ public class TutorialTreeState : TreeState
     void onEvilCatGone(Event @event)
     {
         CategoryTutorial.sendCatEvent(CategoryTutorial.CAT_ANIM_FINISH);
-        evilCat!.removeEventListener(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, onCatHit);
-        evilCat.removeEventListener(Event.COMPLETE, onEvilCatGone);
-        evilCat.clear();
+        evilCat!.clear();
         evilCat = null;
         greet();
     }

@@ -35,16 +35,16 @@ public partial class EvilCat
         {
             var clip = create<RigwellAnimationClip>(FIREBALL);
             clip.gotoAndPlay(BURN, 0);
-            _fireballs.Add(new Fireball(key, target, clip));
+            _fireballs.Add(_directionTo ? new(key, hand, () => placeOf(target), clip) : new(key, () => placeOf(target), hand, clip));
         }
         foreach (var (number, ball) in _fireballs.Index()) Delayed.call1(number * DELAY_FIREBALL, launch, ball);
         if (_fireballs.Count == 0) allFireBallsAreCompleted();
     }
 
-    /// <summary>Gives the fireballs that fly a new way: their targets may have moved.</summary>
+    /// <summary>What they fly to has moved.</summary>
     public virtual void updateFireballTweens()
     {
-        foreach (var ball in _fireballs.Where(static ball => ball.isFlying)) fly(ball);
+        foreach (var ball in _fireballs.Where(static ball => ball.clip.parent != null)) ball.progress = ball.progress;
     }
 
     public virtual void fireballTween_startHandler(string key)
@@ -65,24 +65,11 @@ public partial class EvilCat
 
     void launch(Fireball ball)
     {
-        ball.isFlying = true;
-        var from = _directionTo ? hand() : placeOf(ball.target);
-        (ball.clip.x, ball.clip.y) = (from.x, from.y);
         _container.addChildAt(ball.clip, 0);
         fireballTween_startHandler(ball.key);
-        fly(ball);
-    }
-
-    void fly(Fireball ball)
-    {
-        var clip = ball.clip;
-        TweenLite.killTweensOf(clip);
-        var to = _directionTo ? placeOf(ball.target) : hand();
-        var (x, y) = (to.x - clip.x, to.y - clip.y);
-        // It is drawn flying to the left.
-        clip.rotation = MathF.Atan2(y, x) + MathF.PI;
-        TweenLite.to(clip, MathF.Sqrt(x * x + y * y) * SPEED_FIREBALL, new TweenLiteVars()
-            .prop("x", to.x).prop("y", to.y).ease(Linear.easeNone).onCompleteWParams(fireballTween_completeHandler, ball.key));
+        ball.progress = 0;
+        TweenLite.to(ball, ball.length * SPEED_FIREBALL, new TweenLiteVars()
+            .prop(nameof(ball.progress), 1).ease(Linear.easeNone).onCompleteWParams(fireballTween_completeHandler, ball.key));
     }
 
     Point hand() => placeOf(_blackCat!.getBoneSlot(EvilCatAnimationBlack.BALL_POSITION) ?? _blackCat);

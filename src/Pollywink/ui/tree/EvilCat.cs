@@ -128,7 +128,11 @@ public partial class EvilCat : UIOrientation
         Repository.getInstance().dialogManager.setWaitScreenVisible(false);
         _soundManager.musicVolume(_soundManager.musicVolumeSetting);
         Delayed.killCallsTo(launch);
-        foreach (var ball in _fireballs) remove(ball.clip);
+        foreach (var ball in _fireballs)
+        {
+            TweenLite.killTweensOf(ball);
+            remove(ball.clip);
+        }
         _fireballs.Clear();
         remove(_blackCat);
         remove(_whiteCat);

@@ -143,7 +143,8 @@ public class TreeLocationTile : UIConstructor
         _arrow = on && !_isTutorial ? AssetManager.common?.createRigwellAnimationClip(ARROW) : null;
         if (_arrow == null) return;
 
-        (_arrow.y, _arrow.scaleX, _arrow.scaleY, _arrow.rotation) = (-64, 0.5f, 0.5f, -1.57f);
+        // Above the highest cats there are panels.
+        (_arrow.x, _arrow.y, _arrow.scaleX, _arrow.scaleY) = (4, -48, 0.5f, 0.5f);
         _arrow.touchable = false;
         _arrow.gotoAndPlay(ARROW, 0);
         addChild(_arrow);

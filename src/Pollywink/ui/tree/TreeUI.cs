@@ -159,16 +159,15 @@ public class TreeUI : UIOrientation
 
     public virtual TreeLocationTileContainer? getCat(string name) => _alreadyOnTree.GetValueOrDefault(name);
 
-    /// <summary>Who sits where the player goes on; none when the story is over.</summary>
-    public virtual TreeLocationTileContainer? catWithArrow => _curArrowPortrait;
-
-    /// <summary>Where the view begins when no cat has the arrow.</summary>
-    public virtual float getHighestCatsY() => highest?.y ?? getChildByName(LOCK + nameOf(1))?.y ?? _repository.stageHeight;
+    /// <summary>Where the view begins.</summary>
+    public virtual float getHighestCatsY() => middle?.y ?? _repository.stageHeight;
 
     /// <inheritdoc cref="getHighestCatsY"/>
-    public virtual float getHighestCatsX() => highest?.x ?? getChildByName(LOCK + nameOf(1))?.x ?? 0;
+    public virtual float getHighestCatsX() => middle?.x ?? 0;
 
-    TreeLocationTileContainer? highest => _scrollableItems.MinBy(static cat => cat.y);
+    /// <summary>The cat where the player goes on. When the story is over, it is the guest.</summary>
+    DisplayObject? middle => _curArrowPortrait ?? (Journey.isOver ? getChildByName(GUEST) : null)
+        ?? _scrollableItems.MinBy(static cat => cat.y) ?? getChildByName(LOCK + nameOf(1));
 
     public virtual void stopAllCats() { }
     public virtual void startAllCats() { }
