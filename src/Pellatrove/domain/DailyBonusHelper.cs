@@ -48,12 +48,15 @@ public class DailyBonusHelper
         ApiConnector.getInstance().call(Methods.makeGetDailyBonusInfo(), dailyBonusInfoCallback);
     }
 
+    /// <summary>The player hasn't got what he is greeted with. He will when he is back on the map.</summary>
+    public void greetAgain() => _greeted = null;
+
     public virtual void dailyBonusInfoCallback(ValueMap answer)
     {
         if (StateManager.LEVEL.Contains(Repository.getInstance().currentStateName))
         {
-            // The answer comes too late. The player is greeted when he is back on the map.
-            _greeted = null;
+            // The answer comes too late.
+            greetAgain();
             return;
         }
         if (answer.part("response") is not { } response)

@@ -24,7 +24,7 @@ namespace pellatrove.windows;
 public class FriendTopItem : UIOrientation
 {
     const double PHOTO_SIZE = 100;
-    const int NAME_LENGTH = 10, NAME_LENGTH_PORTRAIT = 7;
+    const int NAME_LENGTH = 10;
 
     // The life beats like a heart.
     const float BEAT = 0.7f, WIDER = 0.06f, LOWER = 0.08f;
@@ -98,8 +98,7 @@ public class FriendTopItem : UIOrientation
         _curUser = SocialApi.getInstance().getFriendInfo(socialId) ?? (isPlayer ? _myUser : null);
         if (_curUser == null) return;
 
-        var length = _repository.isPortrait ? NAME_LENGTH_PORTRAIT : NAME_LENGTH;
-        _tfPlayerName.text = SocialUser.shorten(_curUser.getName(), length).ToUpper(CultureInfo.InvariantCulture);
+        _tfPlayerName.text = SocialUser.shorten(_curUser.getName(), NAME_LENGTH).ToUpper(CultureInfo.InvariantCulture);
         _containerAvatar.addChild(_avatar = new AvatarLoader(_curUser.photo, PHOTO_SIZE, PHOTO_SIZE));
         _playerFrame.visible = _mePlayerSelection.visible = isPlayer;
         _friendFrame.visible = !isPlayer;
