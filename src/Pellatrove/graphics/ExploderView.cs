@@ -106,11 +106,13 @@ public class ExploderView : IExploderView
 
     // One explosion
 
-    public virtual void combineTweenCallback(Explosion explosion)
+    public virtual void combineTweenCallback(Explosion explosion) =>
+        after(explosion.delay + explosion.effect.delay, prepeareExplode, explosion);
+
+    static void after(float seconds, Action<Explosion> step, Explosion explosion)
     {
-        var wait = explosion.delay + explosion.effect.delay;
-        if (wait > 0) Delayed.call1(wait, prepeareExplode, explosion);
-        else prepeareExplode(explosion);
+        if (seconds > 0) Delayed.call1(seconds, step, explosion);
+        else step(explosion);
     }
 
     public virtual void prepeareExplode(Explosion explosion)
@@ -123,8 +125,9 @@ public class ExploderView : IExploderView
     {
         var wait = 0f;
         attempt(_ => wait = explodeViews(explosion), explosion);
-        if (wait > 0) Delayed.call1(wait, showStoneEffect, explosion);
-        else showStoneEffect(explosion);
+        // Stones burst at once, bonuses at the end of their animation.
+        after(explosion.effect.waitForExplosion ? wait : 0, showGains, explosion);
+        after(wait, showStoneEffect, explosion);
     }
 
     /// <returns>The seconds that the stone takes, if the effect has to wait for it.</returns>
@@ -230,9 +233,10 @@ public class ExploderView : IExploderView
             || _iceLayer.explodeCell(explosion, cell) || _columnLayer.explodeCell(explosion, cell);
     }
 
+    void showGains(Explosion explosion) => attempt(tell, explosion);
+
     public virtual void showStoneEffect(Explosion explosion)
     {
-        attempt(tell, explosion);
         if (!attempt(playEffect, explosion)) handOn(explosion);
     }
 
