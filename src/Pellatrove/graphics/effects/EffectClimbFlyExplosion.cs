@@ -68,7 +68,6 @@ public class EffectClimbFlyExplosion : StoneEffectBase
         child.effect = ExplosionEffect.INVISIBLE;
         var look = _stoneAssets.getName(stone.stoneType, StoneEffect.CLIMB, 1) + "_fly";
         var up = Direction.invert(gameField.getCell(child.posX, child.posY)!.fallDirection)!;
-        _stoneLayer.removeWrapper(stone, destroyWrapper: true);
         var seconds = showClimbExplosion(gameField.getCell(child.posX, child.posY)!, stone);
         _showing.play(seconds + LONGEST, ended => Delayed.call3(seconds, leave, (stone, up), look, ended));
     }
@@ -92,6 +91,7 @@ public class EffectClimbFlyExplosion : StoneEffectBase
     void leave((GameStone stone, Direction up) who, string look, Action onGone)
     {
         var (stone, up) = who;
+        _stoneLayer.removeWrapper(stone, destroyWrapper: true);
         var from = _grid.getPoint(stone.posX, stone.posY);
         if (stone.penalti == 0)
         {

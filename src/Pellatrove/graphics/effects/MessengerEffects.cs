@@ -49,12 +49,15 @@ public class EffectEnergy() : MessengerEffect(StoneEffect.ENERGY)
 {
     public const double PRESTART = 0.4;
 
+    /// <summary>The key that winds them up, from the middle of their picture.</summary>
+    static readonly Point _key = new(-8, -20);
+
     public override void updateChild(Explosion child, int index)
     {
         if (child.stone.stoneType != StoneType.MOTION) return;
 
-        var target = _stoneLayer.getPoint(child.stone).add(new Point(25, -40));
-        var flight = showExplosionClip(child.posX, child.posY, clipName(child), null, new TweenEnergy(), pointTo: target);
+        var target = _stoneLayer.getPoint(child.stone).add(_key);
+        var flight = showExplosionClip(child.posX, child.posY, clipName(child), () => showHit(child), new TweenEnergy(), pointTo: target);
         child.addDelaySec(flight - (float)PRESTART);
     }
 }
@@ -80,7 +83,7 @@ public class EffectEnergyChildExplosion : StoneEffectBase
     {
         var (explode, explosions) = (_explode, _explosion.explosions);
         var showing = new Showing(this, "A travelling stone that gets energy", () => explode(explosions));
-        playSound(Sounds.STONE_EXPLOSION);
+        Delayed.call1((float)EffectEnergy.PRESTART, playSound, Sounds.STONE_EXPLOSION);
         if (_explosion.stone.stoneType == StoneType.MOTION && _stoneLayer.getStoneWrapper(_explosion.stone)?.view is { } view)
             showing.play(LONGEST, ended => collect(view, _explosion.blocked, ended));
         showing.begun();

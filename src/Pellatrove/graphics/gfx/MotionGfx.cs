@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.graphics.effects;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
 using pellatrove.sound;
@@ -125,7 +126,7 @@ public class MotionGfx : ArmatureGfx
         gotoAndPlay(animation);
         if (animation == MOTION_STONE_COLLECT)
         {
-            playCollectSound();
+            Delayed.call0((float)EffectEnergy.PRESTART, playCollectSound);
             _levelChange = 0;
         }
         else if (DIRECTIONS_BLOCKER.ContainsValue(animation)) playBlockerSound();
