@@ -15,14 +15,11 @@ public class DropArrowLayer : PlatformMovedCellLayer, IVisibleClipLayer
 
     public DropArrowLayer() : base(LayersSortOrder.LAYER_FIELD_CELLS_ARROWS) => touchable = false;
 
-    /// <summary>An arrow that is shown already stays as it is.</summary>
     public override void updateCellGraphics(GameCell cell)
     {
-        var isEntrance = !cell.isNull && CellDropArrowType.isVisibleDropArrow(cell.dropData);
-        if (isEntrance == (getView(cell.posX, cell.posY) != null)) return;
-
-        if (isEntrance) add(cell, StoneAssets.getInstance()!.getImageFromAtlas(TEXTURE_NAME));
-        else remove(cell);
+        if (cell.isNull || !CellDropArrowType.isVisibleDropArrow(cell.dropData)) remove(cell);
+        else if (getView(cell.posX, cell.posY) is { } arrow) fade(arrow, 1);
+        else add(cell, StoneAssets.getInstance()!.getImageFromAtlas(TEXTURE_NAME));
     }
 
     public override DisplayObject getClone(DisplayObject view)
@@ -32,12 +29,16 @@ public class DropArrowLayer : PlatformMovedCellLayer, IVisibleClipLayer
         return copy;
     }
 
-    /// <summary>Fades out over a cell that a platform takes away.</summary>
-    public override void updateTable()
+    /// <summary>No arrow is seen where a platform takes its cell away, until another one has come there.</summary>
+    public override void swap(GameCell cell1, GameCell cell2)
     {
-        base.updateTable();
-        foreach (var (cell, arrow) in _cells!)
-            if (cell.isNull) TweenLite.to(arrow, FADE, new TweenLiteVars().prop(nameof(arrow.alpha), 0));
+        base.swap(cell1, cell2);
+        fade(getView(cell2.posX, cell2.posY), 0);
+    }
+
+    static void fade(DisplayObject? arrow, float alpha)
+    {
+        if (arrow != null && arrow.alpha != alpha) TweenLite.to(arrow, FADE, new TweenLiteVars().prop(nameof(arrow.alpha), alpha));
     }
 
     public virtual void updateVisibility(int posX, int posY, bool visibility) => getView(posX, posY)?.visible = visibility;

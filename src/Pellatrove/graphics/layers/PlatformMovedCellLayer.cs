@@ -75,12 +75,8 @@ public class PlatformMovedCellLayer(string layerName) : BaseCellLayer(layerName)
     /// <param name="cell2">Stands where it was before.</param>
     public virtual void swap(GameCell cell1, GameCell cell2)
     {
-        var leaving = _cells!.GetValueOrDefault(cell1);
-        var waiting = _items!.getItem(cell1.posX, cell1.posY) ?? _cells!.GetValueOrDefault(cell2);
-        give(leaving, cell2);
-        give(waiting, cell1);
-        _items.putItem(cell1.posX, cell1.posY, null);
-        _items.putItem(cell2.posX, cell2.posY, null);
+        give(getView(cell1.posX, cell1.posY), cell1);
+        give(getView(cell2.posX, cell2.posY), cell2);
     }
 
     void give(DisplayObject? view, GameCell owner)

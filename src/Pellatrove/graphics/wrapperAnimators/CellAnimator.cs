@@ -14,7 +14,11 @@ public class CellAnimator : CellsPathAnimator
     /// <summary>How far pictures that turn with the platform turn on each stretch, in radians.</summary>
     protected readonly float _inTheta;
 
+    /// <summary>How much smaller a platform is in the middle of a turn, so that its corners don't leave the window.</summary>
+    const float SINK = 0.16f;
+
     readonly int _steps;
+    float _size = 1;
 
     /// <param name="move">The places of the cell, first the one that it leaves.</param>
     /// <param name="inTheta"><inheritdoc cref="_inTheta" path="/summary"/></param>
@@ -48,13 +52,18 @@ public class CellAnimator : CellsPathAnimator
 
     public virtual void processPoint(double progress)
     {
+        var (turned, former) = ((float)progress * _steps, _size);
+        if (_inTheta != 0) _size = 1 - 4 * SINK * (turned % 1) * (1 - turned % 1);
         base.updateProgress(progress);
         if (_inTheta == 0) return;
 
         // The cell in the middle turns, too, though it goes nowhere.
-        var turn = (float)progress * _steps * _inTheta;
         foreach (var (view, start) in _views)
-            if (start.rotate) view.rotation = start.dRotation + turn;
+        {
+            view.scaleX *= _size / former;
+            view.scaleY *= _size / former;
+            if (start.rotate) view.rotation = start.dRotation + turned * _inTheta;
+        }
     }
 
     /// <summary>A turning platform takes its cells round in a bow.</summary>
@@ -68,6 +77,6 @@ public class CellAnimator : CellsPathAnimator
         var (x, y) = ((cos - 1) * dx + sin * dy, (cos - 1) * dy - sin * dx);
 
         (sin, cos) = MathF.SinCos(_inTheta * part);
-        return ((cos - 1) * x - sin * y, sin * x + (cos - 1) * y);
+        return ((_size * cos - 1) * x - _size * sin * y, _size * sin * x + (_size * cos - 1) * y);
     }
 }

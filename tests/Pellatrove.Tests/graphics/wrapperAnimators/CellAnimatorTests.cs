@@ -26,11 +26,11 @@ public class CellAnimatorTests
     [InlineData("0,0 3,0 3,1", 0, 0.75, 192, 32, 0)]
     [InlineData("1,1 1,1 0,1", 0, 1.0, -64, 0, 0)]
     [InlineData("2,2 2,2", 0, 1.0, 0, 0, 0)]
-    // Around 1,1, by one quarter and by two.
-    [InlineData("2,1 1,2", 1, 0.5, -18.745, 45.255, 0.785)]
+    // Around 1,1, by one quarter and by two. On its way the platform is smaller.
+    [InlineData("2,1 1,2", 1, 0.5, -25.986, 38.014, 0.785)]
     [InlineData("2,1 1,2", 1, 1.0, -64, 64, 1.571)]
     [InlineData("1,1 1,1", 1, 0.5, 0, 0, 0.785)]
-    [InlineData("2,1 1,0 0,1", -1, 0.75, -109.255, -45.255, -2.356)]
+    [InlineData("2,1 1,0 0,1", -1, 0.75, -102.014, -38.014, -2.356)]
     public void Each_stretch_takes_the_same_part_of_the_time(
         string way, int quarters, float progress, float x, float y, float rotation)
     {
