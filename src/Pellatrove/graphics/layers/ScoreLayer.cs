@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -32,6 +33,9 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     const int PRAISE_SIZE = 26;
     const float LINE = 20;
 
+    /// <summary>How far above their cell scores start, and when a bonus appears there, which they must not hide.</summary>
+    const float START = 25, START_OVER_BONUS = 70;
+
     /// <summary>What a text grows to while it fades.</summary>
     const float GROWN = 1.5f;
 
@@ -63,9 +67,11 @@ public class ScoreLayer : BaseLayer, IScoreLayer
     {
         var center = onLayer(_grid.getPoint(explosion.posX, explosion.posY));
         var scores = explosion.scores;
+        // In the upper row they would leave the window.
+        var top = explosion.createdBonus == null ? center.y - START : Math.Max(center.y - START_OVER_BONUS, 0);
         for (var i = 0; i < scores.Count; i++)
             addTextField(write(scores[i].value),
-                new Point(center.x, center.y - 25 + LINE * i),
+                new Point(center.x, top + LINE * i),
                 new Point(center.x, center.y - 115 - LINE * (scores.Count - 1 - i)), SCORE_SIZE, FLOATING_TIME);
     }
 

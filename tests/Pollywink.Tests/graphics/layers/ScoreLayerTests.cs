@@ -31,6 +31,11 @@ public class ScoreLayerTests
         Assert.All(Enumerable.Range(0, 3), i => Assert.InRange(layer.getChildAt(i).alpha, 0, 0.1f));
         level.wait(0.05f);
         Assert.Empty(texts(layer));
+
+        // A new bonus is seen below them.
+        explosion.createdBonus = explosion.stone;
+        layer.showScores(explosion);
+        Assert.Equal([26, 46, 66], texts(layer).Select(static text => text.y));
     }
 
     [Fact]
