@@ -1,10 +1,13 @@
 using System.Collections.Generic;
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using pellatrove.graphics.tweens;
+using quorlin.display;
 using vantex.events;
 using vantex.geom;
 
@@ -16,6 +19,9 @@ public class HornSigns
     /// <summary>Seconds from one puff to the next.</summary>
     public const float PAUSE = 0.6f;
 
+    /// <summary>Seconds in which gusts fade when the player moves.</summary>
+    const float CALM = 0.15f;
+
     /// <summary>The mouth's place, from the middle of a horn that looks to the left.</summary>
     const float MOUTH_X = -18, MOUTH_Y = -4;
 
@@ -26,6 +32,8 @@ public class HornSigns
     [Injected] protected IEventDispatcher _ed;
 
     protected readonly List<(GameStone horn, GameStone victim)> _aims = [];
+
+    readonly Sprite _gusts = new();
 
     [AfterInjection]
     public virtual void initialize()
@@ -42,12 +50,18 @@ public class HornSigns
             foreach (var victim in victims) _aims.Add((horn, victim));
             viewOf(horn)?.takeBreath(victims[0].posX - horn.posX);
         }
-        if (_aims.Count > 0) puff();
+        if (_aims.Count == 0) return;
+
+        TweenLite.killTweensOf(_gusts);
+        _gusts.alpha = 1;
+        _effects.stoneEffects.addChild(_gusts);
+        puff();
     }
 
     public virtual void hide(Event @event)
     {
         Delayed.killCallsTo(puff);
+        TweenLite.to(_gusts, CALM, new TweenLiteVars().prop(nameof(_gusts.alpha), 0).onComplete(() => _gusts.removeFromParent()));
         foreach (var (horn, _) in _aims) viewOf(horn)?.rest();
         _aims.Clear();
     }
@@ -59,7 +73,7 @@ public class HornSigns
             var (from, to) = (_cells.getPoint(horn.posX, horn.posY), _cells.getPoint(victim.posX, victim.posY));
             var mouth = new Point(from.x + (viewOf(horn)?.looksRight == true ? -MOUTH_X : MOUTH_X), from.y + MOUTH_Y);
             var breath = EffectsPool.getFromPool(StoneAssets.RUPOR_BREATH, loop: true);
-            _effects.stoneEffects.addChild(breath);
+            _gusts.addChild(breath);
             new TweenBreath().start(breath, mouth, to);
         }
         Delayed.call0(PAUSE, puff);
