@@ -17,6 +17,9 @@ public class PollywinkEffectsLayer : EffectsLayer
     /// <summary>How large a goal's icon is beside what lies on the board.</summary>
     const float ICON_SIZE = 0.75f;
 
+    /// <summary>How large a blossom is in its pot, from which it flies.</summary>
+    const float BLOSSOM_SIZE = 0.7f;
+
     public override void buildEffects()
     {
         base.buildEffects();
@@ -44,9 +47,11 @@ public class PollywinkEffectsLayer : EffectsLayer
         var fly = isTopMotion(goal, direction)
             ? AccrualsEffect.getEffect(AccrualsEffect.MOTION_EFFECT_TOP)
             : getFlyForRequirements(data, direction);
+        var size = fly.scaleX;
+        if (goal.getType() == RequirementTypes.FLOWER) fly.scaleX = fly.scaleY = BLOSSOM_SIZE;
         startFlight(goal);
         createStarTween(getPointForRequirements(data), target, 1, () => onEffectToPanelComplete(goal), effect: fly,
-            scale: ICON_SIZE * (float)getScaleForRequirements(goal) * fly.scaleX);
+            scale: ICON_SIZE * (float)getScaleForRequirements(goal) * size);
     }
 
     public virtual void onEffectToPanelComplete(LevelRequirement goal) => endFlight(goal);
