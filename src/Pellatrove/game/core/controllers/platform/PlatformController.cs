@@ -141,7 +141,7 @@ public partial class PlatformController : CycleEndMechanicBase
             var step = next.subtract(current);
             places = places.ConvertAll(place => new Position(place.x + step.x, place.y + step.y));
         }
-        return places.TrueForAll(availabeleNextCell) ? places : null;
+        return places.TrueForAll(platform.isTurning ? isFree : availabeleNextCell) ? places : null;
     }
 
     /// <summary>The place of the own cell after so many steps; none when the path ends before.</summary>
@@ -165,10 +165,12 @@ public partial class PlatformController : CycleEndMechanicBase
         });
     }
 
-    /// <summary>Platforms travel over holes and over each other's cells, as far as the window shows them.</summary>
+    /// <summary>Platforms travel as far as the window shows them. Those that turn may reach over its edge.</summary>
     public virtual bool availabeleNextCell(Position place) =>
-        _field.getCell(place.x, place.y) is { } cell && (cell.isNull || cell.platformOrUnion())
-        && _field.checkStoneInActiveField(place.x, place.y, SelectType.ACTIVE_FIELD);
+        isFree(place) && _field.checkStoneInActiveField(place.x, place.y, SelectType.ACTIVE_FIELD);
+
+    /// <summary>Over holes, and over each other's cells.</summary>
+    bool isFree(Position place) => _field.getCell(place.x, place.y) is { } cell && (cell.isNull || cell.platformOrUnion());
 
     static List<Position> placesOf(Platform platform) => platform.union.ConvertAll(cell => new Position(cell.posX, cell.posY));
 

@@ -88,7 +88,8 @@ public class SwapblockController : CycleEndMechanicBase
             var index = TypeMove.getNexIndex(block.movedCount, block.pathCells.Count, block.data.typeMove);
             if (index < 0 || block.pathCells[index] is not { } cell) break;
 
-            block.currentCell = cell;
+            // A platform may have carried the fence elsewhere.
+            if (i == 0) cell = block.currentCell;
             path.Add(new PathItem(cell.posX, cell.posY, visible: true));
         }
         return path;
@@ -96,10 +97,9 @@ public class SwapblockController : CycleEndMechanicBase
 
     void move(Swapblock block)
     {
-        cellAt(block.path[0]).swapblocks!.remove(block.data);
-        (cellAt(block.path[^1]).swapblocks ??= new SwapblockDataContainer()).add(block.data);
+        block.currentCell.swapblocks!.remove(block.data);
+        block.currentCell = _field.getCell(block.path[^1].posX, block.path[^1].posY)!;
+        (block.currentCell.swapblocks ??= new SwapblockDataContainer()).add(block.data);
         getChecker(block).moved(block);
     }
-
-    GameCell cellAt(PathItem place) => _field.getCell(place.posX, place.posY)!;
 }

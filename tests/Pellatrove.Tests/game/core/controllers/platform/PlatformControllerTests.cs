@@ -46,6 +46,15 @@ public class PlatformControllerTests
         Assert.Equal(expected, string.Join(' ', seen));
     }
 
+    [Fact]
+    public void Turning_platforms_may_reach_out_of_the_window()
+    {
+        var level = open("###/#RG/###", "1,1 4  'period':[0],'union':[{'x':2,'y':1}]");
+        level.field.setActiveSize(3, 2);
+        level.get<PlatformController>().executeCycleEndMechanic();
+        Assert.Equal("###\n#R#\n#G#", level.picture);
+    }
+
     /// <summary>What lies on a cell travels, what belongs to the place stays unless the platform carries it.</summary>
     [Theory]
     [InlineData("", "ice 1, entrance 0, teleport 0")]

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using pellatrove.game.core.controllers.platform;
 using pellatrove.game.headless;
 using Xunit;
 
@@ -31,6 +32,33 @@ public class SwapblockControllerTests
             seen += Enumerable.Range(0, CELLS.Length).Single(x => level.table.getCell(x, 0)!.swapBlocked(Direction.RIGHT));
         }
         Assert.Equal(expected, seen);
+    }
+
+    /// <summary>It goes on from where the platform has brought it.</summary>
+    [Fact]
+    public void A_platform_carries_the_fence_on_its_cell()
+    {
+        var level = new TestLevel($$"""
+            RGB
+            Y#P
+            0,0 {{fence("'typeMove':1", ["{'x':1,'y':0}", "{'x':2,'y':0}"])}}
+            1,0 platformData {"typeActivation":1,"speed":1,"typeMove":1,"period":[0],"path":[{"x":1,"y":1}]}
+            """);
+        var (fences, platforms) = (level.get<SwapblockController>(), level.get<PlatformController>());
+        fences.setupSource();
+        platforms.setupSource();
+        List<string> seen = [];
+        for (var move = 1; move <= 2; move++)
+        {
+            level.get<LevelCounter>().setCounterValue(LevelCounter.MOVE_COUNT, move);
+            fences.reset();
+            fences.executeCycleEndMechanic();
+            platforms.executeCycleEndMechanic();
+            var cell = fences.getSwapblocks()[0].currentCell;
+            Assert.True(level.table.getCell(cell.posX, cell.posY)!.swapBlocked(Direction.RIGHT));
+            seen.Add($"{cell.posX},{cell.posY}");
+        }
+        Assert.Equal(["1,1", "2,0"], seen);
     }
 
     /// <summary>Nobody gets over a fence, from either side, and trying costs no move.</summary>
