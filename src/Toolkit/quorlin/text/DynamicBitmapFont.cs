@@ -19,9 +19,9 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
     /// <summary>Width of an outline, in the font's own pixels.</summary>
     const float GLOW = 3;
 
-    readonly DeviceFont mDynamicSystemFont = DeviceFont.Open(DEVICE_FONT, SIZE);
-    readonly MaterialManager mMaterialManager;
-    readonly MaterialManager mOutlineMaterialManager;
+    /// <summary>None until a text needs it. Most players never read one.</summary>
+    DeviceFont? _opened;
+
     readonly List<TextField> mManagedFields = new(64);
     readonly HashSet<char> mUniqueChars = [];
 
@@ -31,12 +31,11 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
     /// <summary>That of the text being laid out; none when it simply goes from left to right.</summary>
     WritingOrder? _order;
 
-    public DynamicBitmapFont()
-    {
-        mMaterialManager = createMaterials(Quorlin.SHADER_FONT_DYNAMIC);
-        mOutlineMaterialManager = createMaterials(Quorlin.SHADER_FONT_DYNAMIC_OUTLINE);
-        DeviceFont.GlyphsMoved += onRebuild;
-    }
+    public DynamicBitmapFont() => DeviceFont.GlyphsMoved += onRebuild;
+
+    DeviceFont mDynamicSystemFont => _opened ??= DeviceFont.Open(DEVICE_FONT, SIZE);
+    MaterialManager mMaterialManager => field ??= createMaterials(Quorlin.SHADER_FONT_DYNAMIC);
+    MaterialManager mOutlineMaterialManager => field ??= createMaterials(Quorlin.SHADER_FONT_DYNAMIC_OUTLINE);
 
     public string name => mDynamicSystemFont.Name;
 
@@ -116,9 +115,11 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
     public void dispose()
     {
         DeviceFont.GlyphsMoved -= onRebuild;
-        mDynamicSystemFont.Remove();
         mManagedFields.Clear();
         mUniqueChars.Clear();
+        if (_opened == null)
+            return;
+        _opened.Remove();
         mMaterialManager.dispose();
         mOutlineMaterialManager.dispose();
     }
@@ -181,7 +182,7 @@ public class DynamicBitmapFont : GlyphLayout<DeviceGlyph>, IBitmapFont
     /// <summary>Lays out again all texts that may show other glyphs now. The list may change on the way.</summary>
     void onRebuild(DeviceFont font)
     {
-        if (font != mDynamicSystemFont)
+        if (font != _opened)
             return;
         for (var i = 0; i < mManagedFields.Count; i++)
         {
