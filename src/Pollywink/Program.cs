@@ -6,9 +6,14 @@ using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using GameServer;
 using injection;
 using pellatrove;
+using pellatrove.game;
+using pellatrove.loader;
+using pellatrove.loader.nativeLoaders;
+using pellatrove.locale;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using Platform;
+using pollywink.loader;
 using pollywink.preloader;
 #if DEBUG
 using pollywink.sibling;
@@ -24,6 +29,9 @@ namespace pollywink;
 public static class Program
 {
     const int LOGO = 0;
+
+    /// <summary>Seconds in which the logo appears before the computer is put to other work.</summary>
+    const float FIRST_LOOK = 0.1f;
 
     /// <summary>Where the game looks for its server, as its launch parameters say.</summary>
     const string SERVER = "http://127.0.0.1:8037";
@@ -61,7 +69,14 @@ public static class Program
         else takeServerIn(_hasStore);
         defineScenes();
         Scenes.Load(LOGO);
+        Delayed.call0(FIRST_LOOK, expectPacks);
     }
+
+    /// <summary>All that the first screen loads. Who plays in another language than the computer's waits a moment longer.</summary>
+    static void expectPacks() => EmbedLoadingItem.expect(
+        CoreLoader.GFX, CoreLoader.UI_ATLAS, CoreLoader.COMMON_QUORLIN_GFX, CoreLoader.FONTS, T.getPathForLang(Host.Device.Language),
+        CoreLoader.DIALOGS_QUORLIN, CoreLoader.GAME_FIELD_UI, CoreLoader.SOUNDS_ROOT + CoreLoader.SOUNDS_COMMON_DATA,
+        PollywinkCoreLoader.STATE_LOADER_UI, PollywinkCoreLoader.STATE_LOADER_ATLAS);
 
     /// <summary>The game server answers within the program, and nothing outside is needed: nobody sells, shows films or knows friends.</summary>
     public static void takeServerIn(bool hasStore = false)

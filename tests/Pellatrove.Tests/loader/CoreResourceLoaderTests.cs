@@ -126,6 +126,28 @@ public class CoreResourceLoaderTests
     }
 
     [Fact]
+    public void The_progress_of_an_expected_pack_passes_before_somebody_waits_for_it()
+    {
+        byte[] emptyArchive = [.. "PK\x5\x6"u8, .. new byte[18]];
+        using var test = new LoadingFixture();
+        var progress = 0;
+        test.loader.addEventListener(CoreResourceLoader.PROGRESS, _ => progress++);
+        test.ship("a.zip", "app", emptyArchive);
+        test.ship("b.zip", "app", emptyArchive);
+
+        EmbedLoadingItem.expect("a.zip");
+        for (var frame = 0; frame < 20; frame++) Host.Step();
+        test.loader.addLib("a.zip", "a", test);
+        test.finish();
+        Assert.Equal(1, progress);
+
+        test.loader.addLib("b.zip", "b", test);
+        test.finish();
+        Assert.Equal(1 + 25, progress);
+        Assert.Equal([nameof(quorlin.ZipAssetWrapper), "complete", nameof(quorlin.ZipAssetWrapper), "complete"], test.news);
+    }
+
+    [Fact]
     public void Equal_requests_share_one_load()
     {
         using var test = new LoadingFixture();

@@ -1,4 +1,7 @@
+using System;
 using System.Collections;
+using System.Collections.Generic;
+using System.Threading.Tasks;
 using pellatrove.misc;
 using pellatrove.net.apiconnector;
 using pellatrove.quorlin;
@@ -13,10 +16,16 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
     /// <summary>Seconds over which the progress of a whole pack is shown.</summary>
     const float PACK_SECONDS = 0.25f;
 
+    /// <summary>Packs that nobody has asked for yet, and when their decoding began.</summary>
+    static readonly Dictionary<string, (Task<DecodedPack> pack, double since)> _expected = [];
+
     /// <summary>The frame in which the last resource gave its pictures to the graphics card.</summary>
     static int _lastTurn;
 
     protected float _progress;
+
+    /// <summary>Seconds of progress that have passed before anybody waited for it.</summary>
+    float _passed;
 
     ValueMap? _library;
 
@@ -25,6 +34,24 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
 
     public override double percentLoaded => _progress;
     protected override string mark => "EMBED";
+
+    /// <summary>Decodes packs beside the frames, each for the next who asks for it.</summary>
+    public static void expect(params ReadOnlySpan<string> packs)
+    {
+        foreach (var pack in packs)
+        {
+            var path = EmbedResourceManager.getResourcePath(pack);
+            _expected[pack] = (Task.Run(() => new DecodedPack(Host.Shipped.Bytes(path) ?? [])), Clock.SinceStart);
+        }
+    }
+
+    protected override Task<DecodedPack> decode(byte[] bytes)
+    {
+        if (!_expected.Remove(address, out var expected)) return base.decode(bytes);
+
+        _passed = (float)(Clock.SinceStart - expected.since);
+        return expected.pack;
+    }
 
     protected override IEnumerator run()
     {
@@ -46,7 +73,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         // It goes on beside the frames in which progress is shown.
         using var decoding = decodePack().GetEnumerator();
         var isDecoding = decoding.MoveNext();
-        for (var i = LOOK; i <= seconds; i += LOOK)
+        for (var i = LOOK + _passed; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
             advance();

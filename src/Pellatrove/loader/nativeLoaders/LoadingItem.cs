@@ -79,12 +79,14 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     {
         if (_content is not byte[] bytes || !DecodedPack.isPack(bytes)) yield break;
 
-        var work = Task.Run(() => new DecodedPack(bytes));
+        var work = decode(bytes);
         while (!work.IsCompleted || _lastPackFrame == Clock.Frame)
             yield return LOOK;
         _lastPackFrame = Clock.Frame;
         if (_content == bytes) _content = work.Result;
     }
+
+    protected virtual Task<DecodedPack> decode(byte[] bytes) => Task.Run(() => new DecodedPack(bytes));
 
     protected void end() => (_loading, _loaded) = (false, true);
 
