@@ -6,7 +6,7 @@ using injection;
 using pellatrove;
 using pellatrove.assets;
 using pellatrove.booster;
-using pellatrove.game.data;
+using pellatrove.game;
 using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.graphics;
@@ -64,9 +64,6 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     protected TweenLite? _tweenScorePanel, _tweenRequirementsPanel;
 
-    /// <summary>An opponent moves, and no button answers.</summary>
-    protected bool _isRivalsTurn;
-
     public PollywinkGameFieldUI()
     {
         autoScale = true;
@@ -115,7 +112,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     (string type, Action<Event> answer)[] news =>
     [
         (HeroEvent.PLAY, onHeroPlay), (GameEvent.APPLY_BOOSTER, onBooster), (GameEvent.CHANGE_STATE, onWon),
-        (GameEvent.CHANGE_HEROES, onTurn),
+        (GameEvent.CHANGE_HEROES, showTurn),
     ];
 
     /// <summary>The last moves are also told of after a win, and after the praise of the same move.</summary>
@@ -165,18 +162,12 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     void showMood() => polly?.gotoAndPlay(_mood, 0);
 
-    // Turns
-
-    void onTurn(Event @event)
+    /// <summary>While an opponent moves, no button answers.</summary>
+    void showTurn(Event? @event = null)
     {
-        _isRivalsTurn = ((ChangeHeroesEventData)((GameEvent)@event).data!).to == ChangeHeroesEventData.ANTAGONIST;
-        showTurn();
-    }
-
-    void showTurn()
-    {
+        var isPlayers = _gameInjector?.Get<GameField>().player ?? true;
         foreach (var panel in new UIElement?[] { _boostersPanel, _settingsPanel })
-            if (panel != null) (panel.alpha, panel.touchable) = (_isRivalsTurn ? DIMMED : 1, !_isRivalsTurn);
+            if (panel != null) (panel.alpha, panel.touchable) = (isPlayers ? 1 : DIMMED, isPlayers);
     }
 
     public virtual void initHelpersHand() => _helpersHand = new HelpersHand(this);
