@@ -57,7 +57,7 @@ public class BossView : IBossView
     const float SOUND_PEAK = 0.29f;
 
     /// <summary>Where he stands beside the middle of his cell, and holds the ball.</summary>
-    const float FOOT_X = 8, FOOT_Y = 34, HAND_X = -38, HAND_Y = -70;
+    const float FOOT_X = 2, FOOT_Y = 34, HAND_X = -38, HAND_Y = -70;
 
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected FieldTable _table;
