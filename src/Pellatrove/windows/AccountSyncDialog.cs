@@ -2,7 +2,6 @@ using injection;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -39,18 +38,11 @@ public class AccountSyncDialog : DialogWindowQuorlin
     [Element("PopupCanvas.SyncBlockWarning.PlayerAvatar.ContainerAvatar")] protected DisplayObjectContainer _playerAvatarContainerW;
     [Element("PopupCanvas.SyncBlockWarning.tfWarning")] protected TextField _tfWarning;
 
-    protected readonly TemplateData _template;
-
-    public AccountSyncDialog()
-    {
-        _template = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public AccountSyncDialog() => useLayout(getTemplateLandscapeName());
 
     AccountSyncDialogParams question => (AccountSyncDialogParams)_params!;
 
     public virtual string getTemplateLandscapeName() => TEMPLATE;
-    public override TemplateData getTemplateSocialLandscape() => _template;
 
     public override void initialize()
     {

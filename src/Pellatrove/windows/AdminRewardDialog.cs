@@ -28,11 +28,7 @@ public class AdminRewardDialog : DialogWithRewards
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.WelcomeSaleBlock.ButtonGet")] protected UIButton _buttonSaleGet;
 
-    public AdminRewardDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public AdminRewardDialog() => useLayout(TEMPLATE);
 
     public override void onUIInitialized()
     {

@@ -1,5 +1,4 @@
 using injection;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -17,19 +16,11 @@ public class AlertDialog : DialogWindowQuorlin
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
 
-    protected readonly TemplateData _template;
-
-    public AlertDialog()
-    {
-        _template = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public AlertDialog() => useLayout(getTemplateLandscapeName());
 
     AlertDialogParams question => (AlertDialogParams)_params!;
 
     public virtual string getTemplateLandscapeName() => "PopupGamePause.json";
-
-    public override TemplateData getTemplateSocialLandscape() => _template;
 
     public override void initialize()
     {

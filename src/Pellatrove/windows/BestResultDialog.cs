@@ -10,7 +10,6 @@ using pellatrove.quorlin.images;
 using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.state;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.constructor.fonts;
 using pellatrove.windows.@base;
@@ -38,7 +37,6 @@ public class BestResultDialog : DialogWindowQuorlin
     [Element("PopupCanvas.ContainerAnimWinner")] protected DisplayObjectContainer _containerForWinner;
     [Element("PopupCanvas.ContainerAnimLooser")] protected DisplayObjectContainer _containerForLooser;
 
-    protected readonly TemplateData _templateLandscape;
     protected LevelState _state;
     protected SocialUser _friendInfo;
     protected int _friendScore, _myScore;
@@ -50,16 +48,11 @@ public class BestResultDialog : DialogWindowQuorlin
     /// <summary>The player's photo is there.</summary>
     protected bool _loadComplete;
 
-    public BestResultDialog()
-    {
-        _templateLandscape = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public BestResultDialog() => useLayout(getTemplateLandscapeName());
 
     string area => Analytics.areaLevel(_level);
 
     public virtual string getTemplateLandscapeName() => "bestResultDialog.json";
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
 
     public override void onUIInitialized()
     {

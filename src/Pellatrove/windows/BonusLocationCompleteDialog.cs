@@ -28,11 +28,7 @@ public class BonusLocationCompleteDialog : DialogWithRewards
     [Element("PopupCanvas.tfShare")] protected TextField _tfShare;
     [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox _cbShare;
 
-    public BonusLocationCompleteDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public BonusLocationCompleteDialog() => useLayout(TEMPLATE);
 
     int locationId => ((BonusLocationCompleteParams)_params!).locationId;
 

@@ -22,11 +22,7 @@ public class BonusLocationOpenDialog : DialogWindowQuorlin
 
     protected LocationData locationData;
 
-    public BonusLocationOpenDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public BonusLocationOpenDialog() => useLayout(TEMPLATE);
 
     public override void initialize()
     {

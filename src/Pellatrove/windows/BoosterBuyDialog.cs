@@ -11,7 +11,6 @@ using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
 using pellatrove.state;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogItems;
@@ -51,7 +50,6 @@ public class BoosterBuyDialog : DialogWithRewards
     [Element("PopupCanvas.tfBoosterCount")] protected TextField _tfBoosterCount;
     [Element("PopupCanvas.ContainerBoosterImage")] protected DisplayObjectContainer _containerBoosterImage;
 
-    protected readonly TemplateData _template;
     protected BoosterBuyWindowParams _boosterParams;
     protected string _boosterName;
     protected GameState? _gameState;
@@ -62,12 +60,8 @@ public class BoosterBuyDialog : DialogWithRewards
     public BoosterBuyDialog()
     {
         _analyticsKey = ANALYTICS_KEY;
-        _template = layout(TEMPLATE_NAME);
-        onResize(null);
+        useLayout(TEMPLATE_NAME);
     }
-
-    public override TemplateData getTemplateSocialLandscape() => _template;
-    public override TemplateData getTemplateSocialPortrait() => _template;
 
     // Opening
 

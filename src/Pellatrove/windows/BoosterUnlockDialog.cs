@@ -38,9 +38,8 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
 
     public BoosterUnlockDialog()
     {
-        _templateUnversal = layout(TEMPLATE_NAME);
         _analyticsKey = ANALYTICS_KEY;
-        onResize(null);
+        useLayout(TEMPLATE_NAME);
     }
 
     public override void initialize()

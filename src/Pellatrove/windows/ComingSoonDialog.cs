@@ -23,11 +23,7 @@ public class ComingSoonDialog : DialogWindowQuorlin
     /// <summary>From within that network the page can't be seen.</summary>
     protected readonly bool _isYahoo = PlatformInfo.getSocialPlatform() == "YM";
 
-    public ComingSoonDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public ComingSoonDialog() => useLayout(TEMPLATE);
 
     protected bool hasPage => !_isYahoo && !string.IsNullOrEmpty(ApplicationConfig.getInstance().communityUrl);
 

@@ -44,11 +44,7 @@ public class ConnectDialog : DialogWindowQuorlin
     /// <summary>The player was waiting for that call.</summary>
     protected bool _wasWaitScreen;
 
-    public ConnectDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public ConnectDialog() => useLayout(TEMPLATE);
 
     static DialogManager? dialogs => Repository.getInstance().dialogManager;
 

@@ -12,7 +12,6 @@ using pellatrove.misc;
 using pellatrove.quorlin.animation;
 using pellatrove.quorlin.images;
 using pellatrove.social;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -49,7 +48,6 @@ public class DailyBonusDialog : DialogWithRewards
     [Element("PopupCanvas.FriendsAvatar")] protected DisplayObject _friendIcon;
     [Element("PopupCanvas.FriendsAvatar.ContainerAvatar")] protected DisplayObjectContainer _friendAvatarContainer;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected readonly bool _isMobile;
     protected List<DailyBonusDayData> _bonuses = [];
 
@@ -66,18 +64,14 @@ public class DailyBonusDialog : DialogWithRewards
 
     public DailyBonusDialog()
     {
-        _templateLandscape = layout(getTemplateLandscapeName());
-        _templatePortrait = layout(getTemplatePortraitName());
         _isMobile = ApplicationConfig.getInstance().isMobile;
-        onResize(null);
+        useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
     }
 
     DailyBonusDayData? today => _bonuses.ElementAtOrDefault(_current);
 
     public virtual string getTemplateLandscapeName() => "dailyBonusDialog_landscape.json";
     public virtual string getTemplatePortraitName() => "dailyBonusDialog_portrait.json";
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
 
     public override void onUIInitialized()
     {

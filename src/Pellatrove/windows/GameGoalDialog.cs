@@ -26,11 +26,7 @@ public class GameGoalDialog : DialogWindowClickAreaCloseQuorlin
     protected Action? _closeCallback;
     protected List<LevelRequirement> _requirements = [];
 
-    public GameGoalDialog()
-    {
-        _templateUnversal = layout("gameGoalDialog.json");
-        onResize(null);
-    }
+    public GameGoalDialog() => useLayout("gameGoalDialog.json");
 
     public override void initialize()
     {

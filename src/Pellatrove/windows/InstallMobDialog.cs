@@ -4,7 +4,6 @@ using injection;
 using pellatrove.locale;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using quorlin.display;
@@ -26,18 +25,11 @@ public class InstallMobDialog : DialogWindowQuorlin
     [Element("PopupCanvas.GooglePlayButton")] protected UISecurityButton _buttonGooglePlay;
     [Element("PopupCanvas.ContainerImage")] protected DisplayObjectContainer _containerImage;
 
-    protected readonly TemplateData _template;
-
-    public InstallMobDialog()
-    {
-        _template = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public InstallMobDialog() => useLayout(getTemplateLandscapeName());
 
     public virtual string getTemplateLandscapeName() => "PopupInstallMob.json";
     public virtual string getTranslationDomain() => "installMobDialog";
     public virtual string analyticsKey() => "InstallMobDialog";
-    public override TemplateData getTemplateSocialLandscape() => _template;
 
     // The game's pages in the stores.
     public virtual string getAppStoreUrl() => "";

@@ -15,7 +15,6 @@ using pellatrove.quorlin.animation;
 using pellatrove.social;
 using pellatrove.sound;
 using pellatrove.state;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
@@ -44,7 +43,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     [Element("PopupCanvas.ContainerAnim")] protected DisplayObjectContainer _containerAnim;
     [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected RigwellAnimationClip? _armatureObj;
     protected int _level;
     protected LevelState _state;
@@ -57,11 +55,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     /// <summary>The player leaves; otherwise he wants to try again.</summary>
     protected bool _clickClose;
 
-    public LevelRetryDialog()
-    {
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
-        onResize(null);
-    }
+    public LevelRetryDialog() => useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
 
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
     protected User _user => _repository.user;
@@ -71,8 +65,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
 
     public virtual string getTemplateLandscapeName() => TEMPLATE_NAME_LANDSCAPE;
     public virtual string getTemplatePortraitName() => TEMPLATE_NAME_PORTRAIT;
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
 
     // What a game may add
 

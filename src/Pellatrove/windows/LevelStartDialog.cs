@@ -11,7 +11,6 @@ using pellatrove.locale;
 using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.sound;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.field.quorlinImp.items;
 using pellatrove.windows.@base;
@@ -45,23 +44,16 @@ public class LevelStartDialog : DialogWindowWithTopList
     [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox? _cbShare;
     [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected int _level;
     protected string _levelLabel = "";
     protected Action? _playCallback;
     protected List<LevelRequirement> _requirements = [];
     protected StartBoosterDataSource? _startBoosters;
 
-    public LevelStartDialog()
-    {
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
-        onResize(null);
-    }
+    public LevelStartDialog() => useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
 
     public virtual string getTemplateLandscapeName() => "levelStartDialog_landscape.json";
     public virtual string getTemplatePortraitName() => "levelStartDialog_portrait.json";
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
 
     public override void onUIInitialized()
     {

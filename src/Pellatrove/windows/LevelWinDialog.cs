@@ -14,7 +14,6 @@ using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.sound;
 using pellatrove.state;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
@@ -51,7 +50,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
     [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
     [Element("PopupCanvas.ContainerWinAnim")] protected DisplayObjectContainer _containerAnimation;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected int _level;
     protected LevelState _state;
     protected StarLevel _star;
@@ -73,11 +71,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
     /// <summary>The server has answered.</summary>
     protected bool _isDialogReady;
 
-    public LevelWinDialog()
-    {
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
-        onResize(null);
-    }
+    public LevelWinDialog() => useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
 
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
     protected User _user => _repository.user;
@@ -86,8 +80,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
 
     public virtual string getTemplateLandscapeName() => TEMPLATE_NAME_LANDSCAPE;
     public virtual string getTemplatePortraitName() => TEMPLATE_NAME_PORTRAIT;
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
 
     public override void onUIInitialized()
     {

@@ -42,11 +42,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
 
     protected UserLocation _userLocation;
 
-    public LocationCompleteDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public LocationCompleteDialog() => useLayout(TEMPLATE);
 
     int locationId => ((LocationCompleteParams)_params!).locationId;
 

@@ -15,11 +15,7 @@ public class LooseLifeDialog : DialogWindowQuorlin
     /// <summary>Seconds.</summary>
     public const float DELAY_CLOSE = 1.5f;
 
-    public LooseLifeDialog()
-    {
-        _templateUnversal = layout("PopupPreLoose.json");
-        onResize(null);
-    }
+    public LooseLifeDialog() => useLayout("PopupPreLoose.json");
 
     public override void initialize()
     {

@@ -38,11 +38,7 @@ public class NewPayerPromotionDialog : DialogWithRewards
 
     readonly NewPlayerPromotionHelper _shop = NewPlayerPromotionHelper.getInstance();
 
-    public NewPayerPromotionDialog()
-    {
-        _templateUnversal = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public NewPayerPromotionDialog() => useLayout(getTemplateLandscapeName());
 
     public virtual string getTemplateLandscapeName() => "PopupNewPlayerPromo.json";
     public virtual string getTranslationDomain() => "newPayerPromotionDialog";

@@ -42,8 +42,7 @@ public class NoStarsDialog : DialogWindowWithBilling
     public NoStarsDialog()
     {
         _allowOffline = true;
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
-        onResize(null);
+        useLayout(TEMPLATE_NAME_UNIVERSAL);
     }
 
     protected override bool needsStore => findOffer() != null;

@@ -18,11 +18,7 @@ public class PresentDialog : DialogWindowQuorlin
     [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
 
-    public PresentDialog()
-    {
-        _templateUnversal = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public PresentDialog() => useLayout(getTemplateLandscapeName());
 
     public virtual string getTemplateLandscapeName() => TEMPLATE;
 

@@ -1,6 +1,5 @@
 using injection;
 using pellatrove.locale;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using quorlin.events;
@@ -18,19 +17,12 @@ public abstract class PurchaseResultDialog : DialogWindowQuorlin
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
     [Element("PopupCanvas.tfCount")] protected TextField _tfCount;
 
-    protected readonly TemplateData _templateLandscape;
-
-    protected PurchaseResultDialog()
-    {
-        _templateLandscape = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    protected PurchaseResultDialog() => useLayout(getTemplateLandscapeName());
 
     /// <summary>Where its texts are.</summary>
     protected abstract string textDomain { get; }
 
     public abstract string getTemplateLandscapeName();
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
 
     public override void onUIInitialized()
     {

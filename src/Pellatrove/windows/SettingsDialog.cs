@@ -59,11 +59,7 @@ public partial class SettingsDialog : DialogWindowQuorlin
     /// <summary>When the dialog opened, in milliseconds of the server's time.</summary>
     protected double _analitycsTime;
 
-    public SettingsDialog()
-    {
-        _templateUnversal = layout(getTemplateMobileName());
-        onResize(null);
-    }
+    public SettingsDialog() => useLayout(getTemplateMobileName());
 
     static bool isMobile => ApplicationConfig.getInstance().isMobile;
 

@@ -9,7 +9,6 @@ using pellatrove.misc;
 using pellatrove.misc.sort;
 using pellatrove.net;
 using pellatrove.net.methods;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.blocker;
@@ -44,7 +43,6 @@ public class StorylineDialog : DialogWindowQuorlin
     [Element("PopupCanvas.CheckboxShow")] protected UICheckBox? _cbHide;
     [Element("PopupCanvas.TouchButtonCheck")] protected UIButton? _buttonCheck;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected readonly BlockerLayerBase _blurBlocker;
 
     /// <summary>The level for which the story is told.</summary>
@@ -73,9 +71,7 @@ public class StorylineDialog : DialogWindowQuorlin
     public StorylineDialog()
     {
         _blurBlocker = ApplicationLayers.getInstance().clickBlocker.createBlurBlocker();
-        _templateLandscape = layout(getTemplateLandscapeName());
-        _templatePortrait = layout(getTemplatePortraitName());
-        onResize(null);
+        useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
     }
 
     static double now => Host.Time.GetUtcNow().ToUnixTimeMilliseconds();
@@ -84,8 +80,6 @@ public class StorylineDialog : DialogWindowQuorlin
 
     public virtual string getTemplateLandscapeName() => TEMPLATE_NAME_LANDSCAPE;
     public virtual string getTemplatePortraitName() => TEMPLATE_NAME_PORTRAIT;
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
 
     /// <summary>Who tells the story.</summary>
     public virtual DisplayObject createAvatar() => throw new Error("Override me");

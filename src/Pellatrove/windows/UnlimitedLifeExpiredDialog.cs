@@ -28,11 +28,7 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
     /// <summary>None when there is nothing to buy.</summary>
     protected BillingItem? _unlimitedLivesBillingItem;
 
-    public UnlimitedLifeExpiredDialog()
-    {
-        _templateUnversal = layout(TEMPLATE_NAME);
-        onResize(null);
-    }
+    public UnlimitedLifeExpiredDialog() => useLayout(TEMPLATE_NAME);
 
     public override void initialize()
     {

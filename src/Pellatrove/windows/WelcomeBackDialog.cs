@@ -57,11 +57,7 @@ public class WelcomeBackDialog : DialogWithRewards
     /// <summary>The player doesn't wait for what the server says.</summary>
     bool _isLeaving;
 
-    public WelcomeBackDialog()
-    {
-        _templateUnversal = layout(getTemplateLandscapeName());
-        onResize(null);
-    }
+    public WelcomeBackDialog() => useLayout(getTemplateLandscapeName());
 
     protected WelcomeBackWindowParams given => (WelcomeBackWindowParams)_params!;
     protected BillingAction _action => given.action;

@@ -61,9 +61,8 @@ public class QuestDialog : DialogWindowQuorlin
 
     public QuestDialog()
     {
-        _templateUnversal = layout(TEMPLATE);
         _analyticsKey = "QuestDialog";
-        onResize(null);
+        useLayout(TEMPLATE);
     }
 
     public override void initialize()

@@ -44,11 +44,7 @@ public class SupperDialog : DialogWindowQuorlin
 
     bool _isLocked;
 
-    public SupperDialog()
-    {
-        _templateUnversal = layout(TEMPLATE);
-        onResize(null);
-    }
+    public SupperDialog() => useLayout(TEMPLATE);
 
     public override void initialize()
     {

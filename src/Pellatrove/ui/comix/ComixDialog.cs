@@ -11,7 +11,6 @@ using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.locale;
 using pellatrove.quorlin.animation;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -42,7 +41,6 @@ public class ComixDialog : DialogWindowQuorlin
     [Element("ButtonComicsSkip")] protected UIButton _skipButton;
     [Element("ButtonComicsSkip.tfLabel")] protected TextField _skipButtonLabel;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected Action? _completeShowCallback;
     protected string _id = "", _url = "";
     protected RigwellAnimationClip? _movie;
@@ -57,13 +55,11 @@ public class ComixDialog : DialogWindowQuorlin
     {
         setAtlases(AtlasManager.uiAtlases);
         autoScale = true;
-        _templateLandscape = UITemplateManager.screenTemplate(TEMPLATE_LANDSCAPE);
+        _templateUnversal = UITemplateManager.screenTemplate(TEMPLATE_LANDSCAPE);
         _templatePortrait = UITemplateManager.screenTemplate(TEMPLATE_PORTRAIT);
         onResize(null);
     }
 
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
     public override string getDialogContainerName() => DialogWindowConstants.CONTAINER_TOP;
 
     public override void onUIInitialized()

@@ -47,9 +47,8 @@ public class ActionManyStatesDialog : DialogWithRewards
 
     public ActionManyStatesDialog()
     {
-        _templateUnversal = layout(getTemplateLandscapeName());
         _action = _repository.user.billingAction;
-        onResize(null);
+        useLayout(getTemplateLandscapeName());
     }
 
     /// <summary>The offer may have ended since somebody asked for the dialog.</summary>

@@ -58,8 +58,7 @@ public class AppRateDialog : DialogWindowQuorlin
     public AppRateDialog()
     {
         isShownedThisSession = true;
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
-        onResize(null);
+        useLayout(TEMPLATE_NAME_UNIVERSAL);
     }
 
     // When it is due

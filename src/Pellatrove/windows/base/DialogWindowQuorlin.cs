@@ -13,9 +13,8 @@ namespace pellatrove.windows.@base;
 
 /// <summary>The base of all dialogs.</summary>
 /// <remarks>
-/// A subclass chooses its layout in its constructor and calls <see cref="UIOrientation.onResize"/> with nothing. From there
-/// <see cref="ui.constructor.elements.UIElement.onUIInitialized"/> runs, before injection and without parameters: defaults
-/// belong into field initialisers. <see cref="initialize"/> has everything.
+/// A subclass calls <see cref="useLayout"/> in its constructor. From there <see cref="ui.constructor.elements.UIElement.onUIInitialized"/>
+/// runs, before injection and without parameters: defaults belong into field initialisers. <see cref="initialize"/> has everything.
 /// </remarks>
 public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 {
@@ -35,8 +34,8 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     bool _hasFrozenPanels, _isLoading;
 
-    /// <summary>For windows of every shape, unless a subclass has others.</summary>
-    protected TemplateData? _templateUnversal;
+    /// <summary>For windows of every shape, unless there is another for high ones.</summary>
+    protected TemplateData? _templateUnversal, _templatePortrait;
 
     public DialogWindowQuorlin()
     {
@@ -99,7 +98,18 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
         return true;
     }
 
+    /// <summary>Builds the dialog.</summary>
+    /// <param name="name">The file, with its extension.</param>
+    /// <param name="portrait">The one for high windows, if they have their own.</param>
+    protected void useLayout(string name, string? portrait = null)
+    {
+        _templateUnversal = layout(name);
+        if (portrait != null) _templatePortrait = layout(portrait);
+        onResize(null);
+    }
+
     public override TemplateData? getTemplateSocialLandscape() => _templateUnversal;
+    public override TemplateData? getTemplateSocialPortrait() => _templatePortrait ?? getTemplateSocialLandscape();
 
     // Opening and closing
 
@@ -172,7 +182,6 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
         showCanvas(true);
     }
 
-    /// <param name="name">The file, with its extension.</param>
     protected static TemplateData layout(string name) => UITemplateManager.dialogTemplate(name);
 
     void stopLoading()

@@ -47,7 +47,7 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
     [Element("PopupCanvas.BlockUnlimLives.ButtonBuy")] protected UIButton? _buttonBuyUnlimitedLives;
     [Element("PopupCanvas.BlockUnlimLives.UnlimLivesIcon")] protected DisplayObject? _heartBuyUnlimitedLives;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
+    protected readonly TemplateData _templateMobilePortrait;
     protected readonly BillingItem? _unlimitedLivesBillingItem;
 
     /// <summary>None where coins bring no lives.</summary>
@@ -61,9 +61,8 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
         _unlimitedLivesBillingItem = _repository.billingItemManager.getUnlimitedLivesOffer(
             ApplicationConfig.getInstance().testAB, _repository.user.shopProfileGroup);
         var isForMoney = _unlimitedLivesBillingItem != null && SocialApi.getInstance().isBillingReady();
-        _templateLandscape = layout(isForMoney ? TEMPLATE_NAME_LANDSCAPE_3 : TEMPLATE_NAME_UNIVERSAL_2);
-        _templatePortrait = layout(isForMoney ? TEMPLATE_NAME_PORTRAIT_3 : TEMPLATE_NAME_UNIVERSAL_2);
-        onResize(null);
+        _templateMobilePortrait = layout(isForMoney ? TEMPLATE_NAME_PORTRAIT_3 : TEMPLATE_NAME_UNIVERSAL_2);
+        useLayout(isForMoney ? TEMPLATE_NAME_LANDSCAPE_3 : TEMPLATE_NAME_UNIVERSAL_2);
     }
 
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
@@ -71,8 +70,7 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
 
     bool canPlay => _user.lives is { lives: > 0 } or { hasUnlimitedLife: true };
 
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateMobilePortrait() => _templatePortrait;
+    public override TemplateData getTemplateMobilePortrait() => _templateMobilePortrait;
 
     public override void initialize()
     {

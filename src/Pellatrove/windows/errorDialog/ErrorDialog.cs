@@ -21,9 +21,8 @@ public class ErrorDialog : DialogWindowQuorlin
 
     public ErrorDialog()
     {
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
         _analyticsKey = "ErrorDialog";
-        onResize(null);
+        useLayout(TEMPLATE_NAME_UNIVERSAL);
     }
 
     public override string getDialogContainerName() => DialogWindowConstants.CONTAINER_TOP;

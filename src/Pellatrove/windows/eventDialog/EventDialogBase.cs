@@ -23,9 +23,8 @@ public abstract class EventDialogBase : DialogWindowQuorlin
 
     protected EventDialogBase()
     {
-        _templateUnversal = layout(getTemplateLandscapeName());
         _event = _repository.user.chests;
-        onResize(null);
+        useLayout(getTemplateLandscapeName());
     }
 
     /// <summary>In milliseconds of the server's time; 0 for no end.</summary>

@@ -47,9 +47,8 @@ public class FriendsInviteDialog : DialogWindowQuorlin
 
     public FriendsInviteDialog()
     {
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
         _analyticsKey = "FriendsInviteDialog";
-        onResize(null);
+        useLayout(TEMPLATE_NAME_UNIVERSAL);
     }
 
     /// <summary>Another player has other friends.</summary>

@@ -68,10 +68,10 @@ public partial class FriendsListDialog : DialogWindowQuorlin
 
     public FriendsListDialog()
     {
-        (_templateUnversal, _templateMobilePortrait) = (layout(templateNameLandscape()), layout(templateNamePortrait()));
+        _templateMobilePortrait = layout(templateNamePortrait());
         _isAllowedMultiselect = _social.isAllowedMultiUserRequests();
         _analyticsKey = "FriendsListDialog";
-        onResize(null);
+        useLayout(templateNameLandscape());
     }
 
     protected FriendsListParams _dialogParams => (FriendsListParams)_params!;

@@ -63,8 +63,7 @@ public class GameChangeDialog : DialogWindowQuorlin
         }
         if (games.Count > 1) ArrayUtils.quicksortFunc(games, 0, games.Count - 1, sortAppsFunc);
         (_gamePropertiesMain, _gamePropertiesSecond) = (games[0], games.ElementAtOrDefault(1));
-        _templateUnversal = layout(_gamePropertiesSecond == null ? TEMPLATE_SINGLE : TEMPLATE);
-        onResize(null);
+        useLayout(_gamePropertiesSecond == null ? TEMPLATE_SINGLE : TEMPLATE);
     }
 
     /// <summary>First comes what the player came for, then what is promoted, what he doesn't have, and what he hasn't seen.</summary>

@@ -45,11 +45,7 @@ public class GamePauseDialog : DialogWindowQuorlin
     protected FuuuChecker _fuuuChecker;
     protected bool _lockExitBtn;
 
-    public GamePauseDialog()
-    {
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
-        onResize(null);
-    }
+    public GamePauseDialog() => useLayout(TEMPLATE_NAME_UNIVERSAL);
 
     public override void initialize()
     {

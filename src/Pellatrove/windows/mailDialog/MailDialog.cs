@@ -45,9 +45,8 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
 
     public MailDialog()
     {
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
         _analyticsKey = "MailDialog";
-        onResize(null);
+        useLayout(TEMPLATE_NAME_UNIVERSAL);
     }
 
     public override void initialize()

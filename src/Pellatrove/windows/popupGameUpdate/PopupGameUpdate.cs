@@ -32,11 +32,7 @@ public class PopupGameUpdate : DialogWindowQuorlin
 
     protected GameUpdateParams _gameUpdateParams;
 
-    public PopupGameUpdate()
-    {
-        _templateUnversal = layout(TEMPLATE_NAME_UNIVERSAL);
-        onResize(null);
-    }
+    public PopupGameUpdate() => useLayout(TEMPLATE_NAME_UNIVERSAL);
 
     static bool isMobile => ApplicationConfig.getInstance().isMobile;
 

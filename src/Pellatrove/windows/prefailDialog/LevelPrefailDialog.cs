@@ -15,7 +15,6 @@ using pellatrove.locale;
 using pellatrove.quorlin.animation;
 using pellatrove.sound;
 using pellatrove.state;
-using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -59,7 +58,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     /// <summary>Only its height counts.</summary>
     [Element("PopupCanvas.SaleBlockSize")] protected DisplayObject _saleBlockSize;
 
-    protected readonly TemplateData _templateLandscape, _templatePortrait;
     protected LevelState _state;
     protected LevelCounter _counter;
     protected List<LevelRequirement> _requirements;
@@ -79,19 +77,13 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     protected float? _yOld;
     protected float _yWithoutAction;
 
-    public LevelPrefailDialog()
-    {
-        (_templateLandscape, _templatePortrait) = (layout(getTemplateLandscapeName()), layout(getTemplatePortraitName()));
-        onResize(null);
-    }
+    public LevelPrefailDialog() => useLayout(getTemplateLandscapeName(), getTemplatePortraitName());
 
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
     protected User _user => _repository.user;
 
     public virtual string getTemplateLandscapeName() => "PopupPrefail_landscape.json";
     public virtual string getTemplatePortraitName() => "PopupPrefail_portrait.json";
-    public override TemplateData getTemplateSocialLandscape() => _templateLandscape;
-    public override TemplateData getTemplateSocialPortrait() => _templatePortrait;
     public virtual string getArmatureName() => "AnimationPrefail";
     public virtual string getAnimationName() => "AnimPrefail";
 

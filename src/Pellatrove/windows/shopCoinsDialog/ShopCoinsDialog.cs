@@ -42,7 +42,7 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
     [Element("PopupCanvas.ItemsContainer")] protected UIGridScrollController _scrollController;
     [Element("PopupCanvas.PanelAddCoins.tfCoinsCount")] protected TextField _tfCoinsCount;
 
-    protected readonly TemplateData _templateSocial, _templateMobileLandscape, _templateMobilePortrait;
+    protected readonly TemplateData _templateMobileLandscape, _templateMobilePortrait;
 
     /// <summary>Gets the pack that the player has wanted last.</summary>
     protected Action<BillingItem?>? _onClose;
@@ -58,10 +58,9 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
 
     public ShopCoinsDialog()
     {
-        _templateSocial = layout(getTemplateSocialName());
         _templateMobileLandscape = layout(getTemplateLandscapeName());
         _templateMobilePortrait = layout(getTemplatePortraitName());
-        onResize(null);
+        useLayout(getTemplateSocialName());
     }
 
     /// <summary>Whether the offer stands before the packs.</summary>
@@ -73,7 +72,6 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
     public virtual string getTemplateLandscapeName() => "PopupCoinsShop_landscape.json";
     public virtual string getTemplatePortraitName() => "PopupCoinsShop_portrait.json";
 
-    public override TemplateData getTemplateSocialLandscape() => _templateSocial;
     public override TemplateData getTemplateMobileLandscape() => _templateMobileLandscape;
     public override TemplateData getTemplateMobilePortrait() => _templateMobilePortrait;
 
