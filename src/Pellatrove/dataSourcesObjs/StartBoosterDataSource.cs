@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The boosters that a level offers before it starts.</summary>
-public class StartBoosterDataSource
+public class StartBoosterDataSource(ValueMap? data = null) : LevelRecord(data)
 {
     public const string FIRST_MOVE = "firstMove";
     public const string START_BOOSTERS = "startBoosters";
@@ -19,15 +19,10 @@ public class StartBoosterDataSource
     /// <summary>At least one booster can be taken.</summary>
     public bool availableOnLevel;
 
-    public StartBoosterDataSource(ValueMap? data = null)
+    public override void parse(ValueMap data)
     {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap map)
-    {
-        firstMove = ValueForm.toInt(map[FIRST_MOVE]);
-        foreach (var booster in map.anyMaps(START_BOOSTERS)) addData(new StartBoosterData(booster));
+        firstMove = ValueForm.toInt(data[FIRST_MOVE]);
+        foreach (var booster in data.anyMaps(START_BOOSTERS)) addData(new StartBoosterData(booster));
     }
 
     public virtual bool isAvailable(string boosterName) => getData(boosterName)?.available == true;

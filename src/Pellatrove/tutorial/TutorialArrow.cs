@@ -75,7 +75,6 @@ public class TutorialArrow : UIConstructor
     {
         if (_arrow != null) return;
 
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate("TutorialArrow.json"));
+        buildFrom("TutorialArrow.json");
     }
 }

@@ -20,12 +20,7 @@ public class LanguageTile : UIScrollableItem
     protected Action<string>? _callback;
     protected string _languageKey = "";
 
-    public LanguageTile()
-    {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
-        setTileSize(width, height);
-    }
+    public LanguageTile() => useLayout(getTemplateName());
 
     public virtual string getTemplateName() => "languageItem.json";
     public override float getGridPaddingY() => 3;

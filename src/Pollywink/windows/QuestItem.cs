@@ -26,11 +26,7 @@ public class QuestItem : UIConstructor
 
     protected Action? _clickCallback;
 
-    public QuestItem()
-    {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate("QuestItem.json"));
-    }
+    public QuestItem() => buildFrom("QuestItem.json");
 
     /// <param name="clickCallback">Lets the player do it now; none for what is done on a board.</param>
     public virtual void setContent(QuestData task, Action? clickCallback)

@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>What a chest can drop, and how often it does.</summary>
-public class ChestData
+public class ChestData(ValueMap? data = null) : LevelRecord(data)
 {
     public List<ChestDataItem> items = [];
     /// <summary>The level that the chest is set back to after each drop. At 0 it would open again at once, without end.</summary>
@@ -16,12 +16,7 @@ public class ChestData
     public int cycle;
     public Dictionary<ChestDataItem, GameStone>? drop;
 
-    public ChestData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         levelCount = Math.Max(1, data.integer("levelCount"));
         cycleCount = data.integer("cycleCount");

@@ -3,7 +3,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>One thing that a chest can drop.</summary>
-public class ChestDataItem
+public class ChestDataItem(ValueMap? record = null) : LevelRecord(record)
 {
     public string? key;
     /// <summary>The kind or the effect that the key names, else the key itself.</summary>
@@ -12,11 +12,6 @@ public class ChestDataItem
     public int chance;
     public int count;
     public int level;
-
-    public ChestDataItem(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
 
     public virtual void setData(string? key, int chance, int count, int level)
     {
@@ -27,7 +22,7 @@ public class ChestDataItem
         data = keyToData(key);
     }
 
-    public virtual void parse(ValueMap data) =>
+    public override void parse(ValueMap data) =>
         setData(data.text("key"), data.integer("chance"), data.integer("count"), data.integer("level"));
 
     public virtual object? keyToData(string? key)

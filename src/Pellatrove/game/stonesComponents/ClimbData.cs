@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A cell where climbing stones start or end their way.</summary>
-public class ClimbData
+public class ClimbData(ValueMap? data = null) : LevelRecord(data)
 {
     public const int TYPE_START = 1;
     public const int TYPE_END = 2;
@@ -17,12 +17,7 @@ public class ClimbData
     public bool active = true;
     public bool showExplosion;
 
-    public ClimbData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         type = data.integer("type");
         visible = data.flag("visible");

@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A column that stands on a group of cells until it has taken enough hits.</summary>
-public class ColumnData
+public class ColumnData(ValueMap? data = null) : LevelRecord(data)
 {
     public int health;
     public Dictionary<GameCell, bool> cells = [];
@@ -14,12 +14,7 @@ public class ColumnData
     public int color;
     public List<Position> area = [];
 
-    public ColumnData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         color = data.integer("color");
         area = data.positions("area");

@@ -6,7 +6,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A conveyor that carries stones along its way, from cell to cell or through portals.</summary>
-public class ConveyorData
+public class ConveyorData(ValueMap? data = null) : LevelRecord(data)
 {
     public int color;
     public int id;
@@ -21,12 +21,7 @@ public class ConveyorData
     public bool moveGhostSpawn;
     public bool moveClinch;
 
-    public ConveyorData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         color = data.integer("color");
         id = data.integer("id");

@@ -6,7 +6,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A cell of the road on which motion stones travel.</summary>
-public class MotionData
+public class MotionData(ValueMap? data = null) : LevelRecord(data)
 {
     public const int TYPE_MOVED = 0;
     public const int TYPE_START = 1;
@@ -27,12 +27,7 @@ public class MotionData
     public Direction? portalPivot;
     public bool neighbour;
 
-    public MotionData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         motionType = data.integer("motionType");
         id = data.integer("id");

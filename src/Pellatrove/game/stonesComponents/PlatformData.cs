@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A platform that moves over the board: its way, its timing and what travels with it.</summary>
-public class PlatformData
+public class PlatformData(ValueMap? data = null) : LevelRecord(data)
 {
     public int color;
     public int id;
@@ -27,16 +27,11 @@ public class PlatformData
     public bool moveTeleport;
     public bool moveClinch;
 
-    public PlatformData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
     /// <summary>Whether some feature of the cells stays behind when the platform leaves.</summary>
     public virtual bool needSaveClones() =>
         !(moveDrop && moveClimbSpawn && moveGhostSpawn && moveRuneOut && moveClimbEnd && moveTeleport);
 
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         color = data.integer("color");
         id = data.integer("id");

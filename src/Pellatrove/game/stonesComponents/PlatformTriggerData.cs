@@ -6,7 +6,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>What a button or lever must collect before it moves its platform.</summary>
-public class PlatformTriggerData
+public class PlatformTriggerData(ValueMap? data = null) : LevelRecord(data)
 {
     public StoneTypeCount? activeType;
     public StoneTypeCount? previousActiveType;
@@ -15,12 +15,7 @@ public class PlatformTriggerData
     public int id;
     public List<StoneTypeCount> stoneTypes = [];
 
-    public PlatformTriggerData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         id = data.integer("id");
         stoneTypes = data.list("stoneTypes").OfType<ValueMap>().Select(StoneTypeCount.parse).ToList();

@@ -5,7 +5,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A booster that the player can take into a level, and where on the board it may appear.</summary>
-public class StartBoosterData
+public class StartBoosterData(ValueMap? data = null) : LevelRecord(data)
 {
     public const string TYPE = "type";
     public const string AVAILABLE = "available";
@@ -19,12 +19,7 @@ public class StartBoosterData
     public int count = 1;
     public List<Position> spawnArea = [];
 
-    public StartBoosterData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         type = data.text(TYPE);
         available = data.flag(AVAILABLE);

@@ -7,7 +7,7 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>A bar on the edge of a cell that no swap can cross; some of them travel.</summary>
-public class SwapblockData
+public class SwapblockData(ValueMap? data = null) : LevelRecord(data)
 {
     public bool movable;
     public int typeActivation = SwapblockTypeActivation.PERIODICAL;
@@ -20,12 +20,7 @@ public class SwapblockData
     /// <summary>The directions in which the bar stops a swap out of its cell.</summary>
     public Dictionary<Direction, bool> conformation = [];
 
-    public SwapblockData(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         movable = data.flag("movable");
         typeActivation = data.integer("typeActivation");

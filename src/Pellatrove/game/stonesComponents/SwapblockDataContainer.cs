@@ -4,16 +4,11 @@ using pellatrove.misc;
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>The swap blocks of one cell.</summary>
-public class SwapblockDataContainer
+public class SwapblockDataContainer(ValueMap? data = null) : LevelRecord(data)
 {
     public List<SwapblockData> swapblocks = [];
 
-    public SwapblockDataContainer(ValueMap? data = null)
-    {
-        if (data != null) parse(data);
-    }
-
-    public virtual void parse(ValueMap data)
+    public override void parse(ValueMap data)
     {
         foreach (var element in data.list("swapblocks")) swapblocks.Add(new SwapblockData(element as ValueMap));
     }

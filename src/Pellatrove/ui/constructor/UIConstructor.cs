@@ -84,6 +84,14 @@ public partial class UIConstructor : UIElement
         return found;
     }
 
+    /// <summary>Builds it from a layout of the dialogs.</summary>
+    /// <param name="name">The file, with its extension.</param>
+    protected void buildFrom(string name)
+    {
+        setAtlases(AtlasManager.dialogAtlases);
+        buildOrUpdateUI(UITemplateManager.dialogTemplate(name));
+    }
+
     public virtual void buildOrUpdateUI(TemplateData template)
     {
         template.initilize();

@@ -10,8 +10,7 @@ public class ClimbTextEffect : UIConstructor
 
     public ClimbTextEffect(int count)
     {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate("ClimbTextEffect.json"));
+        buildFrom("ClimbTextEffect.json");
         var text = getTextField("ClimbTextEffect.txtLabel")!;
         text.text = "-" + count.ToString(CultureInfo.InvariantCulture);
         text.color = RED;

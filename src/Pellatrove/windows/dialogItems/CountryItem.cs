@@ -20,8 +20,7 @@ public class CountryItem : UIScrollableItem
 
     public CountryItem()
     {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
+        buildFrom(getTemplateName());
         setTileSize(width, height + GAP);
     }
 

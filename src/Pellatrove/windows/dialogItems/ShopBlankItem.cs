@@ -12,12 +12,7 @@ public class ShopBlankItem : UIScrollableItem, IShopItem
 {
     [Element("tfPackName")] protected TextField _tfPackName;
 
-    public ShopBlankItem()
-    {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
-        setTileSize(width, height);
-    }
+    public ShopBlankItem() => useLayout(getTemplateName());
 
     public override float getGridPaddingX() => 2;
     public override float getGridPaddingY() => 2;

@@ -18,13 +18,11 @@ using quorlin.text;
 namespace pellatrove.windows.dialogItems;
 
 /// <summary>A pack of coins with its price.</summary>
-public class ShopCoinItem : UIScrollableItem, IShopItem
+public class ShopCoinItem : ShopButtonItem
 {
     const float PULSE_SECONDS = 0.7f, PULSE_SCALE = 0.9f;
 
-    [Element("ButtonBuy")] protected UIButton _buttonBuy;
     [Element("ButtonBuy.tfPrice")] protected TextField _tfPrice;
-    [Element("tfPackName")] protected TextField _tfPackName;
 
     // Only coins.
     [Element("SingleCoinsBlock")] protected DisplayObject _singleCoinsBlock;
@@ -57,30 +55,17 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
     [Element("OldPriceBlock")] protected DisplayObject _oldPriceBlock;
     [Element("OldPriceBlock.tfOldPrice")] protected TextField _tfOldPrice;
 
-    /// <summary>The whole tile.</summary>
-    [Element("TouchButton")] protected UIButton _touchButton;
-
     protected Image? _icon;
 
     /// <summary>The place of the picture.</summary>
     protected DisplayObjectContainer _currentCoinContainer;
 
-    protected Action<string>? _callback;
     protected TweenLite? _saleTween;
-
-    public ShopCoinItem()
-    {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
-        setTileSize(width, height);
-    }
 
     public virtual BillingItem? billingItem { get; protected set; }
     public virtual string? nameItem => billingItem?.nameItem;
 
-    public override float getGridPaddingX() => 2;
-    public override float getGridPaddingY() => 2;
-    public virtual string getTemplateName() => "ShopItem.json";
+    public override string getTemplateName() => "ShopItem.json";
 
     public override void onUIInitialized()
     {
@@ -89,9 +74,6 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
             block.visible = false;
         addButtonClick();
     }
-
-    /// <param name="callback">Gets the name of the pack that the player wants.</param>
-    public virtual void setCallback(Action<string> callback) => _callback = callback;
 
     /// <param name="index">1 for the smallest pack.</param>
     /// <param name="standartPriceItem">Shows what a coin costs without a discount.</param>
@@ -116,19 +98,7 @@ public class ShopCoinItem : UIScrollableItem, IShopItem
             _icon = _currentCoinContainer.addIcon(texture);
     }
 
-    public virtual void onButtonClick(Event @event) => _callback?.Invoke(nameItem!);
-
-    public virtual void addButtonClick()
-    {
-        _buttonBuy.addEventListener(Event.TRIGGERED, onButtonClick);
-        _touchButton.addEventListener(Event.TRIGGERED, onButtonClick);
-    }
-
-    public virtual void removeButtonClick()
-    {
-        _buttonBuy.removeEventListener(Event.TRIGGERED, onButtonClick);
-        _touchButton.removeEventListener(Event.TRIGGERED, onButtonClick);
-    }
+    public override void onButtonClick(Event @event) => _callback?.Invoke(nameItem!);
 
     // The stickers of a sale
 

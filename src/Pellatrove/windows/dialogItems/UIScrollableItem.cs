@@ -16,4 +16,11 @@ public class UIScrollableItem : UIConstructor, IScrollableItem
     public virtual void hide() => visible = false;
     public virtual float getGridPaddingX() => 0;
     public virtual float getGridPaddingY() => 0;
+
+    /// <summary>Builds the item, as large as its layout.</summary>
+    protected void useLayout(string name)
+    {
+        buildFrom(name);
+        setTileSize(width, height);
+    }
 }

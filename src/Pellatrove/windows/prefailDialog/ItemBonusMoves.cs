@@ -38,8 +38,7 @@ public class ItemBonusMoves : UIConstructor
     public ItemBonusMoves(bool showVideoAdv = false)
     {
         _showVideoAdv = showVideoAdv;
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(getTemplateName()));
+        buildFrom(getTemplateName());
     }
 
     public virtual BillingItem billingItem => _billingItem;

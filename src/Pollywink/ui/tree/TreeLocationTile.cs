@@ -70,8 +70,7 @@ public class TreeLocationTile : UIConstructor
         _locationData = LocationManager.getLocationById(_location);
         _userLocation = _repository.user.findLocation(_location);
         name = pParams.catId;
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(LAYOUT));
+        buildFrom(LAYOUT);
     }
 
     string catName => _isComingSoon ? T.text("locationUnlockDialog_txtTitle")

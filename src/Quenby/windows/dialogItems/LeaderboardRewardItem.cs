@@ -25,8 +25,7 @@ public class LeaderboardRewardItem : UIScrollableItem
     public LeaderboardRewardItem(LeaderBoardTaskData task)
     {
         _questTask = task;
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate("leaderBoardItemReward.json"));
+        buildFrom("leaderBoardItemReward.json");
     }
 
     public override void onUIInitialized()
@@ -62,8 +61,7 @@ public class LeaderboardInfoItem : UIScrollableItem
     public LeaderboardInfoItem(bool isWorld)
     {
         _isWorld = isWorld;
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate("leaderBoardInfo.json"));
+        buildFrom("leaderBoardInfo.json");
     }
 
     public override void onUIInitialized()

@@ -20,8 +20,7 @@ public class QuenbyOverviewMapComingSoon : UIScrollableItem
 
     public QuenbyOverviewMapComingSoon()
     {
-        setAtlases(AtlasManager.dialogAtlases);
-        buildOrUpdateUI(UITemplateManager.dialogTemplate(TEMPLATE));
+        buildFrom(TEMPLATE);
         _touchButton!.addEventListener(Event.TRIGGERED, onTriggered);
     }
 
