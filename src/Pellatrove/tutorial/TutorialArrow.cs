@@ -4,7 +4,6 @@ using corvant.easing;
 using injection;
 using pellatrove.domain.tutorial;
 using pellatrove.graphics.layers;
-using pellatrove.ui;
 using pellatrove.ui.constructor;
 using quorlin.display;
 using vantex.geom;

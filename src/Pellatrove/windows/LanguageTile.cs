@@ -1,6 +1,5 @@
 using System;
 using injection;
-using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;
 using quorlin.display;

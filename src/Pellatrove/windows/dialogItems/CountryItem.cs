@@ -1,6 +1,5 @@
 using System;
 using injection;
-using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
 using quorlin.events;
 using quorlin.text;

@@ -1,9 +1,6 @@
-using System;
 using injection;
 using pellatrove.domain;
 using pellatrove.locale;
-using pellatrove.ui;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.shopCoinsDialog;
 using quorlin.events;

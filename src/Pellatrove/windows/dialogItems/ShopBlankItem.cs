@@ -1,7 +1,6 @@
 using System;
 using injection;
 using pellatrove.locale;
-using pellatrove.ui;
 using pellatrove.windows.shopCoinsDialog;
 using quorlin.text;
 

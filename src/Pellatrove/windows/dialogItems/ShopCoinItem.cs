@@ -8,8 +8,6 @@ using pellatrove.domain.billingItem;
 using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
-using pellatrove.ui;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows.shopCoinsDialog;
 using quorlin.display;
 using quorlin.events;

@@ -6,7 +6,6 @@ using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
 using pellatrove.social;
-using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.elements;
 using quorlin.events;

@@ -4,7 +4,6 @@ using pellatrove.domain;
 using pellatrove.game.quests;
 using pellatrove.locale;
 using pellatrove.quorlin.images;
-using pellatrove.ui;
 using pellatrove.windows.dialogItems;
 using quorlin.display;
 using quorlin.text;

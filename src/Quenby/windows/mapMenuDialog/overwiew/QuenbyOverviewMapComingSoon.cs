@@ -1,7 +1,6 @@
 using injection;
 using pellatrove.domain;
 using pellatrove.locale;
-using pellatrove.ui;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;
