@@ -19,8 +19,6 @@ public class AccountSyncDialog : DialogWindowQuorlin
 
     const double PHOTO_SIZE = 100;
 
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonCancel")] protected UIButton _buttonCancel;
     [Element("PopupCanvas.ButtonSync")] protected UIButton _buttonOk;
 

@@ -16,8 +16,6 @@ public class AdminRewardDialog : DialogWithRewards
     public const string TRANSLATION_DOMAIN = "adminRewardDialog";
     public const string TEMPLATE = "PopupWelcomeBack.json";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.CornerRibbon")] protected DisplayObject _cornerRibbon;
     [Element("PopupCanvas.WelcomeGiftBlock")] protected DisplayObject _giftBlock;
     [Element("PopupCanvas.WelcomeSaleBlock")] protected DisplayObject _saleBlock;

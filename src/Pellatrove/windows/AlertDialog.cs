@@ -10,10 +10,8 @@ namespace pellatrove.windows;
 /// <summary>Says something, and takes one answer or offers two.</summary>
 public class AlertDialog : DialogWindowQuorlin
 {
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonCancel;
     [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonOk;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
 
     public AlertDialog() => useLayout(getTemplateLandscapeName());

@@ -30,10 +30,8 @@ public class BestResultDialog : DialogWindowQuorlin
 
     [Injected] protected LevelTopHelper _levelTopHelper;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonShare")] protected UIButton _buttonShare;
     [Element("PopupCanvas.ButtonShare.tfLabel")] protected TextField _tfLabel;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ContainerAnimWinner")] protected DisplayObjectContainer _containerForWinner;
     [Element("PopupCanvas.ContainerAnimLooser")] protected DisplayObjectContainer _containerForLooser;
 

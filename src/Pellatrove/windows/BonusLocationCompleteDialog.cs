@@ -19,8 +19,6 @@ public class BonusLocationCompleteDialog : DialogWithRewards
     public const string TEMPLATE = "PopupBonusLocComplete.json";
     public const string TRANSLATION_DOMAIN = "bonusLocCompleteDialog";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfSaleDescr")] protected TextField _tfSaleDescr;
     [Element("PopupCanvas.tfSaleDescrSecond")] protected TextField _tfSaleDescrSecond;
     [Element("PopupCanvas.ContainerSaleItems")] protected DisplayObjectContainer _containerSaleItems;

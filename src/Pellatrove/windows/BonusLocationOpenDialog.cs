@@ -15,8 +15,6 @@ public class BonusLocationOpenDialog : DialogWindowQuorlin
     public const string TEMPLATE = "PopupBonusLocOpen.json";
     public const string TRANSLATION_DOMAIN = "bonusLocOpenDialog";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfSaleDescr;
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
 

@@ -41,10 +41,8 @@ public class BoosterBuyDialog : DialogWithRewards
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected StateManager _stateManager;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.ButtonBuy.tfLabel")] protected TextField _buttonBuyLabel;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.tfCoinsCount")] protected TextField _tfCoinsCount;
     [Element("PopupCanvas.tfBoosterCount")] protected TextField _tfBoosterCount;

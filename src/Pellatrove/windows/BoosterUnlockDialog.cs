@@ -21,13 +21,11 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
     public const string TRANSLATION_DOMAIN = "boostersUnlockDialog";
     public const string ANALYTICS_KEY = "BoostersUnlockDialog";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonGet")] protected UIButton _buttonGet;
 
     /// <summary>The button's place when nothing can be shared.</summary>
     [Element("PopupCanvas.ContainerBtn")] protected DisplayObject? _containerWithoutShare;
 
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.tfBonus")] protected TextField _tfBonus;
     [Element("PopupCanvas.tfShare")] protected TextField _tfShare;

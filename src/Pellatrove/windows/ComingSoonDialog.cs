@@ -15,8 +15,6 @@ public class ComingSoonDialog : DialogWindowQuorlin
     public const string TEMPLATE = "PopupComingSoon.json";
     public const string TRANSLATION_DOMAIN = "comingSoonDialog";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.ButtonOk")] protected UISecurityButton _buttonOk;
 

@@ -26,8 +26,6 @@ public class ConnectDialog : DialogWindowQuorlin
 
     const float RETRY_SECONDS = 5;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
     [Element("PopupCanvas.ButtonUpdate")] protected UIButton _buttonOk;
     [Element("PopupCanvas.CheckSuccess")] protected DisplayObject _check;

@@ -36,8 +36,6 @@ public class DailyBonusDialog : DialogWithRewards
 
     [Injected] protected DailyBonusHelper _dailyBonusManager;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ButtonTake")] protected UIButton _buttonTake;
 
     /// <summary>The button's place when there is no friend.</summary>

@@ -18,7 +18,6 @@ public class GameGoalDialog : DialogWindowClickAreaCloseQuorlin
     public const string TRANSLATION_DOMAIN = "gameGoalDialog";
     public const double DELAY_CLOSE_GAME_GOAL_DIALOG = 2.5;
 
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
     [Element("PopupCanvas.ContainerGoalsItems")] protected DisplayObjectContainer _containerGoalsItems;
     [Element("PopupCanvas.BossImage")] protected Image _bossIcon;

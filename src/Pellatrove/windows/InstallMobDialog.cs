@@ -8,7 +8,6 @@ using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using quorlin.display;
 using quorlin.events;
-using quorlin.text;
 
 namespace pellatrove.windows;
 
@@ -18,8 +17,6 @@ public class InstallMobDialog : DialogWindowQuorlin
     const string PICTURE = "misc/ImageInstallMob.png";
     const float CLOSED = 0.4f;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.AppStoreButton")] protected UISecurityButton _buttonAppStore;
     [Element("PopupCanvas.AmazonStoreButton")] protected UISecurityButton _buttonAmazonStore;
     [Element("PopupCanvas.GooglePlayButton")] protected UISecurityButton _buttonGooglePlay;

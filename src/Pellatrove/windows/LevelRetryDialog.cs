@@ -34,11 +34,9 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
 
     [Injected] protected IInjector _injector;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonRetry")] protected UIButton _buttonRetry;
     [Element("PopupCanvas.ButtonAsk")] protected UIButton _buttonAsk;
     [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;
-    [Element("PopupCanvas.tfTitle")] protected TextField? _tfTitle;
     [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
     [Element("PopupCanvas.ContainerAnim")] protected DisplayObjectContainer _containerAnim;
     [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;

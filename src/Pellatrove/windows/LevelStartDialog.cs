@@ -35,8 +35,6 @@ public class LevelStartDialog : DialogWindowWithTopList
 
     [Injected] protected IInjector _injector;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
     [Element("PopupCanvas.ContainerGoalsItems")] protected DisplayObjectContainer _containerGoalsItems;
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;

@@ -36,9 +36,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
     [Injected] protected LevelTopHelper _levelTopHelper;
     [Injected] protected IInjector _injector;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfScoreTitle")] protected TextField _tfScoreTitle;
     [Element("PopupCanvas.tfScore")] protected TextField _tfScore;
 

@@ -25,12 +25,9 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     const string PICTURES = "misc/posts/locations/location_";
     const float WIDTH = 480, HEIGHT = 270;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
-
     /// <summary>The button's place when nothing can be shared.</summary>
     [Element("PopupCanvas.ContainerBtn")] protected DisplayObject? _containerWithoutShare;
 
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfLocationName")] protected TextField _tfLocationName;
     [Element("PopupCanvas.tfCompleted")] protected TextField _tfCompleted;
     [Element("PopupCanvas.ContainerLocationImage")] protected DisplayObjectContainer _imageContainer;

@@ -18,9 +18,7 @@ namespace pellatrove.windows;
 /// <summary>A low price for players who have never paid. Whoever declines is led on to what he wanted.</summary>
 public class NewPayerPromotionDialog : DialogWithRewards
 {
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfSaleDescr")] protected TextField _tfSaleDescr;
     [Element("PopupCanvas.tfSaleDescrSecond")] protected TextField _tfSaleDescrSecond;
     [Element("PopupCanvas.tfOldPrice")] protected TextField _tfOldPrice;

@@ -25,7 +25,6 @@ public class NoStarsDialog : DialogWindowWithBilling
 
     [Injected] protected BillingApi _billingApi;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;

@@ -13,9 +13,7 @@ public class PresentDialog : DialogWindowQuorlin
     public const string TRANSLATION_DOMAIN = "bonusPresentDialog";
     public const string TEMPLATE = "PopupPresent.json";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
 
     public PresentDialog() => useLayout(getTemplateLandscapeName());

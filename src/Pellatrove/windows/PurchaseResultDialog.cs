@@ -10,10 +10,8 @@ namespace pellatrove.windows;
 /// <summary>The base of the dialogs that say how a purchase has ended.</summary>
 public abstract class PurchaseResultDialog : DialogWindowQuorlin
 {
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonContinue;
     [Element("PopupCanvas.ButtonContinue.tfLabel")] protected TextField _tfButtonContinue;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescription;
     [Element("PopupCanvas.tfCount")] protected TextField _tfCount;
 

@@ -33,7 +33,6 @@ public partial class SettingsDialog : DialogWindowQuorlin
 
     [Injected] protected SoundManager _soundManager;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonExit;
     [Element("PopupCanvas.ButtonSupport")] protected UISecurityButton? _buttonSupport;
     [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;

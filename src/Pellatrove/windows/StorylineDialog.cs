@@ -31,10 +31,8 @@ public class StorylineDialog : DialogWindowQuorlin
 
     [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonContinue;
     [Element("PopupCanvas.ButtonContinue.tfLabel")] protected TextField _tfButtonContinue;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
     [Element("PopupCanvas.ButtonPrev")] protected UIButton? _buttonPrev;
     [Element("PopupCanvas.ButtonNext")] protected UIButton? _buttonNext;
-    [Element("PopupCanvas.tfTitle")] protected TextField? _tfTitle;
     [Element("PopupCanvas.tfName")] protected TextField? _tfName;
     [Element("PopupCanvas.tfChapter")] protected TextField _tfChapter;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;

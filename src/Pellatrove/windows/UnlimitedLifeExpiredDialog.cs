@@ -19,8 +19,6 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 
     [Injected] protected BillingApi _billingApi;
 
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.ButtonCancel")] protected UIButton _buttonCancel;
     [Element("PopupCanvas.ButtonExtend")] protected UIButton _buttonExtend;

@@ -29,8 +29,6 @@ public class WelcomeBackDialog : DialogWithRewards
 
     [Injected] protected BillingApi _billingApi;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.CornerRibbon")] protected DisplayObject _cornerRibbon;
     [Element("PopupCanvas.CornerRibbon.tfOffer")] protected TextField _tfOffer;
     [Element("PopupCanvas.WelcomeGiftBlock")] protected DisplayObject _giftBlock;

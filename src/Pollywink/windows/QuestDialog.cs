@@ -40,8 +40,6 @@ public class QuestDialog : DialogWindowQuorlin
     /// <summary>Seconds between the reward and the next errands.</summary>
     const float REOPEN_DELAY = 1;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.ButtonCollect")] protected UIButton _buttonCollect;
     [Element("PopupCanvas.ContainerItems")] protected DisplayObjectContainer _containerItems;

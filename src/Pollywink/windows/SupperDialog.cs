@@ -33,9 +33,7 @@ public class SupperDialog : DialogWindowQuorlin
 
     [Injected] protected CoreLoader _coreLoader;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.ContainerScene")] protected DisplayObjectContainer _containerScene;
 

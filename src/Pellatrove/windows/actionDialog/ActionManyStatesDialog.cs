@@ -24,10 +24,8 @@ public class ActionManyStatesDialog : DialogWithRewards
 
     [Injected] protected BillingApi _billingApi;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.ButtonBuy.tfPrice")] protected TextField _tfNewPrice;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfSaleDescr")] protected TextField _tfSaleDescr;
     [Element("PopupCanvas.TimerSaleBlock")] protected DisplayObject _timerBlock;
     [Element("PopupCanvas.TimerSaleBlock.tfTimer")] protected TextField _tfTimer;

@@ -30,7 +30,6 @@ public class AppRateDialog : DialogWindowQuorlin
 
     public static bool isShownedThisSession;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;
     [Element("PopupCanvas.ContainerAnimRate")] protected DisplayObjectContainer? _containerAnimRate;
     [Element("PopupCanvas.RateStar_1")] protected RateStar _imgStar1;

@@ -1,13 +1,16 @@
 using System;
 using dorrel.console;
+using injection;
 using pellatrove.domain;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.blocker;
 using quorlin.display;
 using quorlin.events;
+using quorlin.text;
 
 namespace pellatrove.windows.@base;
 
@@ -22,6 +25,10 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
 
     /// <summary>What moves when a dialog opens, and is hidden while it loads.</summary>
     const string CANVAS = "PopupCanvas";
+
+    // None in a layout that lacks them.
+    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
+    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
 
     protected DialogManager? _dialogManager;
     protected DialogWindowParams? _params;

@@ -15,7 +15,6 @@ using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin.display;
 using quorlin.events;
-using quorlin.text;
 using BusEvent = vantex.events.Event;
 
 namespace pellatrove.windows.buyLifeDialog;
@@ -37,8 +36,6 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
     [Element("PopupCanvas")] protected DisplayObjectContainer _canvas;
     [Element("PopupCanvas.PopupBg")] protected DisplayObject _bg;
     [Element("PopupCanvas.WoodTexture")] protected DisplayObject? _woodTexture;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.BlockGetLives")] protected AskLifeTile _askLifeTile;
     [Element("PopupCanvas.BlockBuyLives")] protected BuyLifeTile _buyLifeTile;
     [Element("PopupCanvas.BlockBuyLives.ButtonBuy")] protected UIButton _buttonBuyLives;

@@ -15,9 +15,7 @@ public class ErrorDialog : DialogWindowQuorlin
     public const string TEMPLATE_NAME_UNIVERSAL = "PopupGameUpdate.json";
 
     [Element("PopupCanvas.ButtonUpdate")] protected UIButton _buttonUpdate;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
 
     public ErrorDialog()
     {

@@ -13,9 +13,7 @@ namespace pellatrove.windows.eventDialog;
 /// <summary>What the dialogs of an event have in common: they count the time that is left, and close once.</summary>
 public abstract class EventDialogBase : DialogWindowQuorlin
 {
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
     [Element("PopupCanvas.ButtonOk")] protected UIButton _buttonOk;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfSaleDescr")] protected TextField _tfSaleDescr;
 
     protected readonly UserRewardEvent _event;

@@ -30,7 +30,6 @@ public class FriendsInviteDialog : DialogWindowQuorlin
     /// <summary>Who hasn't been invited yet. The next dialog goes on with them.</summary>
     protected static List<SocialUser> _emptyUsers = [];
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;
     [Element("PopupCanvas.tfDescr")] protected TextField _txtDescription;
     [Element("PopupCanvas.ButtonInvite")] protected UIButton _inviteButton;

@@ -28,7 +28,6 @@ public partial class FriendsListDialog : DialogWindowQuorlin
     const int MOST_FRIENDS = 500;
     const float ABOVE = 15, SPRING = 0.15f;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;
     [Element("PopupCanvas.tfSearchInput")] protected TextField _txtSearchInput;
     [Element("PopupCanvas.AllFriendsBg")] protected DisplayObject? _allFriendsBg;

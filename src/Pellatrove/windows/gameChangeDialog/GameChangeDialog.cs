@@ -30,8 +30,6 @@ public class GameChangeDialog : DialogWindowQuorlin
     /// <summary>The player wants to see no more of them.</summary>
     public static bool dontShowAgain;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ButtonInstallMain")] protected UISecurityButton _buttonPlayMain;
     [Element("PopupCanvas.ButtonInstallSecond")] protected UISecurityButton? _buttonPlaySecond;
     [Element("PopupCanvas.PromoRibbon")] protected DisplayObject _promoRibbon;

@@ -30,10 +30,8 @@ public class GamePauseDialog : DialogWindowQuorlin
     [Injected] protected SoundManager _soundManager;
     [Injected] protected IEventDispatcher _ed;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.ButtonExit")] protected UIButton _buttonExit;
     [Element("PopupCanvas.ButtonContinue")] protected UIButton _buttonContinue;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
 
     protected LevelState? _state;

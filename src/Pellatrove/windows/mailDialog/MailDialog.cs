@@ -28,7 +28,6 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
 
     [Injected] protected RewardEffectsLayer _rewardsLayer;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;
     [Element("PopupCanvas.MailContainer")] protected UIGridScrollController _scrollController;
     [Element("PopupCanvas.NoMailBlock")] protected DisplayObject _noMailBlock;

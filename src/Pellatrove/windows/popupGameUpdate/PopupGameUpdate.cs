@@ -25,9 +25,7 @@ public class PopupGameUpdate : DialogWindowQuorlin
 
     const string CHANNEL = "App";
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton? _buttonClose;
     [Element("PopupCanvas.ButtonUpdate")] protected UISecurityButton _buttonUpdate;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.tfText")] protected TextField _tfText;
 
     protected GameUpdateParams _gameUpdateParams;

@@ -15,7 +15,6 @@ using pellatrove.locale;
 using pellatrove.quorlin.animation;
 using pellatrove.sound;
 using pellatrove.state;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using quorlin.display;
@@ -43,8 +42,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     [Injected] protected BillingApi _billingApi;
     [Injected] protected RewardEffectsLayer _rewardsLayer;
     [Injected] protected IInjector _injector;
-
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
 
     [Element("PopupCanvas")] protected DisplayObjectContainer _canvas;
     [Element("PopupCanvas.PopupBg")] protected DisplayObject _panel;

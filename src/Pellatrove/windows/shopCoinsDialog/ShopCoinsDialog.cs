@@ -12,7 +12,6 @@ using pellatrove.misc.sort;
 using pellatrove.social;
 using pellatrove.ui.components.scroll;
 using pellatrove.ui.constructor.data;
-using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;
@@ -37,8 +36,6 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
     [Injected] protected BillingApi _billingApi;
     [Injected] protected IInjector _injector;
 
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
     [Element("PopupCanvas.ItemsContainer")] protected UIGridScrollController _scrollController;
     [Element("PopupCanvas.PanelAddCoins.tfCoinsCount")] protected TextField _tfCoinsCount;
 

@@ -35,7 +35,7 @@ public class UIConstructorInjector
         return injector;
     }
 
-    /// <summary>A class comes before its base: where both move the same path, its own word counts.</summary>
+    /// <summary>A class comes before its base: where both move the same path, or want the same element, its own word counts.</summary>
     public virtual void analizeInjections(Type uiClass, string parentPath)
     {
         var prefix = parentPath == ROOT_INJECTION_OBJECT ? "" : parentPath + ".";
@@ -74,6 +74,6 @@ public class UIConstructorInjector
         var customClass = _defaultClasses.Contains(field.FieldType) ? null : field.FieldType;
         if (customClass != null) analizeInjections(customClass, path);
         if (!_injectionPoint.TryGetValue(path, out var points)) _injectionPoint[path] = points = [];
-        points[owner] = new UIConstructorInjectionPoint(field, customClass);
+        points.TryAdd(owner, new UIConstructorInjectionPoint(field, customClass));
     }
 }
