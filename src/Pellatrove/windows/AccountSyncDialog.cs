@@ -57,16 +57,13 @@ public class AccountSyncDialog : DialogWindowQuorlin
         {
             show(_tfMessage, _tfPlayerName, _tfPlayerLevel, _playerAvatarContainer);
         }
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonCancel.addEventListener(Event.TRIGGERED, onCancelClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
     }
 
     public virtual void onOkClick(Event? @event) => answer(question.onOk);
     public virtual void onCancelClick(Event? @event) => answer(question.onCancel);
-    public virtual void onCloseClick(Event? @event) => answer(question.onCancel);
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
+    public override void onCloseClick(Event? @event) => answer(question.onCancel);
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
 

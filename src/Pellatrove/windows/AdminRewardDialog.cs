@@ -31,7 +31,6 @@ public class AdminRewardDialog : DialogWithRewards
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonSaleGet.addEventListener(Event.TRIGGERED, onCloseClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _tfSaleDescription.text = T.domainText(TRANSLATION_DOMAIN, "txtDescr");
@@ -46,17 +45,11 @@ public class AdminRewardDialog : DialogWithRewards
     }
 
     /// <summary>Whoever closes the dialog takes the rewards.</summary>
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
         _buttonSaleGet.removeEventListener(Event.TRIGGERED, onCloseClick);
         flyItems();
-    }
-
-    public override bool onEscapeButtonClicked()
-    {
-        if (!_closed) onCloseClick(null);
-        return true;
     }
 
     protected override void finish()

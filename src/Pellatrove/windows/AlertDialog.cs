@@ -28,7 +28,6 @@ public class AlertDialog : DialogWindowQuorlin
         _buttonCancel.label = question.textCancel;
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _buttonCancel.addEventListener(Event.TRIGGERED, onCancelClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         if (question.textCancel != null) return;
 
         _buttonCancel.visible = false;
@@ -47,7 +46,5 @@ public class AlertDialog : DialogWindowQuorlin
         close();
     }
 
-    public virtual void onCloseClick(Event? e) => onCancelClick(e);
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
+    public override void onCloseClick(Event? e) => onCancelClick(e);
 }

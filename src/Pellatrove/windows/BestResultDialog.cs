@@ -68,7 +68,6 @@ public class BestResultDialog : DialogWindowQuorlin
         _level = _state.getLevel();
         initializeWinner();
         initializeLooser();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonShare.addEventListener(Event.TRIGGERED, onShare);
         Analytics.trackDesign(CategoryViral.BEAT_FRIEND_WALL_POST_PROPOSED, 1, area);
         _dialogManager!.soundManager.playJingle(Sounds.RATE_UP_JINGLE);
@@ -147,7 +146,7 @@ public class BestResultDialog : DialogWindowQuorlin
     /// <summary>After sharing, the level is left when the player has posted or thought better of it.</summary>
     public virtual void finishingState() => _state.finishState();
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
@@ -155,8 +154,6 @@ public class BestResultDialog : DialogWindowQuorlin
         finishingState();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static RigwellAnimationClip? makeColumn(string name, DisplayObjectContainer container)
     {

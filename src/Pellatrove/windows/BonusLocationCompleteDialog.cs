@@ -32,6 +32,7 @@ public class BonusLocationCompleteDialog : DialogWithRewards
 
     public override void initialize()
     {
+        _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
         _buttonClose.addEventListener(Event.TRIGGERED, onOkClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _tfTitle.text = text("txtTitle");

@@ -25,7 +25,6 @@ public class BonusLocationOpenDialog : DialogWindowQuorlin
     public override void initialize()
     {
         locationData = ((BonusLocationOpenDialogParams)_params!).locationsData;
-        _buttonClose.addEventListener(Event.TRIGGERED, onOkClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _tfSaleDescr.text = T.domainText(TRANSLATION_DOMAIN, "txtLabel");
@@ -34,5 +33,5 @@ public class BonusLocationOpenDialog : DialogWindowQuorlin
 
     public virtual void onOkClick(Event? @event) => close();
 
-    public override bool onEscapeButtonClicked() => press(onOkClick);
+    public override void onCloseClick(Event? @event) => onOkClick(@event);
 }

@@ -66,7 +66,6 @@ public class BoosterBuyDialog : DialogWithRewards
     public override void initialize()
     {
         _buttonBuy.addEventListener(Event.TRIGGERED, _ => onBuyClick());
-        _buttonClose.addEventListener(Event.TRIGGERED, _ => closeClick());
         _boosterParams = (BoosterBuyWindowParams)_params!;
         _boosterName = _boosterParams.boosterName;
         if (findItem() is not { } item)
@@ -139,11 +138,7 @@ public class BoosterBuyDialog : DialogWithRewards
 
     public virtual void closeClick() => close();
 
-    public override bool onEscapeButtonClicked()
-    {
-        closeClick();
-        return true;
-    }
+    public override void onCloseClick(Event? @event) => closeClick();
 
     public override void updateVisibility(bool visible)
     {

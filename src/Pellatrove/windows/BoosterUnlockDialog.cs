@@ -44,7 +44,6 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
     {
         _boosterParams = (BoosterUnlockWindowParams)_params!;
         _buttonGet.addEventListener(Event.TRIGGERED, onShareClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, closeClick);
         setIcon();
         _tfTitle.text = text("txtTitle");
         setText();
@@ -81,7 +80,7 @@ public class BoosterUnlockDialog : DialogWindowQuorlin
             && _atlases!.getTexture(name) is { } texture) _containerBoosterImage.addIcon(texture);
     }
 
-    public override bool onEscapeButtonClicked() => press(closeClick);
+    public override void onCloseClick(Event? @event) => closeClick(@event);
 
     /// <param name="description">What the texts begin with; the booster's name ends them.</param>
     protected void setText(string description, string bonus)

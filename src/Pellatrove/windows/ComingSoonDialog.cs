@@ -35,7 +35,6 @@ public class ComingSoonDialog : DialogWindowQuorlin
         _tfDescr.text = T.domainText(TRANSLATION_DOMAIN, "txtDescription");
         _buttonOk.label = hasPage ? T.domainText(TRANSLATION_DOMAIN, "btnCommunity") : T.domainText("common", "continue");
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
     }
 
     /// <summary>Who looks at the page finds the dialog still open when he comes back.</summary>
@@ -50,11 +49,9 @@ public class ComingSoonDialog : DialogWindowQuorlin
         OpenURL.open(ApplicationConfig.getInstance().communityUrl);
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         CategoryInterface.buttonClickDialog("btnClose");
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

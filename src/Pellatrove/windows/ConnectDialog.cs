@@ -89,7 +89,6 @@ public class ConnectDialog : DialogWindowQuorlin
     {
         _analyticsKey = "connectDialog";
         _wasWaitScreen = _dialogManager!.isWaitViewVisible;
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         (_imgFacebook.visible, _imgInternet.visible) = (false, true);
         if (_params is ConnectDialogParams { onOk: var onOk, onCancel: var onCancel, methodQueueNode: var node })
@@ -128,7 +127,7 @@ public class ConnectDialog : DialogWindowQuorlin
         (_onRetryAction ?? _onRejectAction)?.Invoke(_methodQueueNode!);
     }
 
-    public virtual void onCloseClick(Event? e)
+    public override void onCloseClick(Event? e)
     {
         if (_closed) return;
 

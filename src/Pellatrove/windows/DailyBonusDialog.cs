@@ -75,7 +75,6 @@ public class DailyBonusDialog : DialogWithRewards
     {
         base.onUIInitialized();
         _analyticsKey = "DailyBonusDialog";
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonTake.addEventListener(Event.TRIGGERED, onTakeReward);
     }
 
@@ -183,15 +182,13 @@ public class DailyBonusDialog : DialogWithRewards
     // Taking today's
 
     /// <summary>Whoever closes the dialog takes it too, but asks no friend.</summary>
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
         _cbShare.@checked = false;
         onTakeReward(@event);
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public virtual void onTakeReward(Event? @event)
     {

@@ -38,7 +38,6 @@ public class InstallMobDialog : DialogWindowQuorlin
         base.onUIInitialized();
         _analyticsKey = analyticsKey();
         _tfTitle.text = T.domainText(getTranslationDomain(), "title").ToUpperInvariant();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         var config = ApplicationConfig.getInstance();
         show(_buttonAppStore, "App Store", config.hasAppStore, onAppStoreClick);
         show(_buttonAmazonStore, "Amazon Appstore", config.hasAmazon, onAmazonStoreClick);
@@ -54,15 +53,13 @@ public class InstallMobDialog : DialogWindowQuorlin
     public virtual void onGooglePlayClick(Event @event) => go("btnGooglePlay", getGooglePlayUrl());
 
     /// <summary>The player needn't be told again.</summary>
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
         _repository.user.hasLinkedAccount = true;
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static void show(UIButton button, string store, bool isOpen, Action<Event> onClick)
     {

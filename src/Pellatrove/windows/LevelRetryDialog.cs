@@ -75,7 +75,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     {
         base.onUIInitialized();
         _analyticsKey = "LifeLoseDialog";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonAsk.addEventListener(Event.TRIGGERED, onAskClick);
         _buttonRetry.addEventListener(Event.TRIGGERED, onRetryClick);
         heartAnimation();
@@ -163,7 +162,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
 
     // Leaving
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (!isOpen) return;
 
@@ -172,8 +171,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         if (_sendEndLevel) sendLevelEnd(null, null);
         else leave();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     void leave()
     {

@@ -57,7 +57,6 @@ public class LevelStartDialog : DialogWindowWithTopList
     {
         base.onUIInitialized();
         _analyticsKey = "LevelStart";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonPlay.addEventListener(Event.TRIGGERED, onPlay);
         if (_tfShare == null) return;
 
@@ -152,12 +151,10 @@ public class LevelStartDialog : DialogWindowWithTopList
     public virtual void callShopLifeDialog() =>
         _dialogManager!.createWindow(DialogList.SHOP_LIFE, new BuyLifesWindowParams(null), top: true);
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (!_closed) animateCloseFriendsPanel();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -84,7 +84,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         base.onUIInitialized();
         _analyticsKey = "LevelResults";
         hideWhileLoadData();
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonPlay.addEventListener(Event.TRIGGERED, onPlayClick);
         _tfTitle.text = text("txtTitle");
         _tfScoreTitle.text = text("txtDoneMessage").ToUpper(CultureInfo.InvariantCulture);
@@ -147,15 +146,13 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         onClose();
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed || !_isDialogReady) return;
 
         CategoryInterface.buttonClickDialog("btnClose", _area);
         onClose();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <summary>Leaves the level, or lets the next dialog do so.</summary>
     public virtual void onClose()

@@ -48,7 +48,6 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     public override void initialize()
     {
         _analyticsKey = "LocationCompleteDialog";
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _userLocation = Repository.getInstance().user.findLocation(locationId)!;
         _tfTitle.text = text("txtLabel");
@@ -82,15 +81,13 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         onCloseClick(null);
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
         close();
         _params!.callback?.Invoke();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <returns>Whether the dialog has to wait for the post.</returns>
     bool share()

@@ -28,7 +28,7 @@ public class LooseLifeDialog : DialogWindowQuorlin
         addEventListener(Event.TRIGGERED, onCloseClick);
     }
 
-    public virtual void onCloseClick(Event @event) => close();
+    public override bool onEscapeButtonClicked() => false;
 
     public override void close()
     {

@@ -46,7 +46,6 @@ public class NewPayerPromotionDialog : DialogWithRewards
     {
         base.onUIInitialized();
         _analyticsKey = analyticsKey();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonPlay.addEventListener(Event.TRIGGERED, onBuyClick);
         _tfTitle.text = text("title");
         _tfSaleDescr.text = text("label");
@@ -110,12 +109,6 @@ public class NewPayerPromotionDialog : DialogWithRewards
 
     public virtual void confirmCloseWindow() => closeAndGoOn(_onConfirm);
 
-    public override bool onEscapeButtonClicked()
-    {
-        cancelCloseWindow();
-        return true;
-    }
-
     public override void dispose()
     {
         stopListening();
@@ -133,7 +126,7 @@ public class NewPayerPromotionDialog : DialogWithRewards
         else if (!string.IsNullOrEmpty(_nameOpenWindow)) _dialogManager!.createWindow(_nameOpenWindow, _windowParams, top: true);
     }
 
-    void onCloseClick(Event @event) => cancelCloseWindow();
+    public override void onCloseClick(Event? @event) => cancelCloseWindow();
 
     void stopListening()
     {

@@ -52,7 +52,6 @@ public class NoStarsDialog : DialogWindowWithBilling
         (_bonusLocation, _onSuccess) = (stars.bonusLocation, stars.onSuccessCallback);
         _tfStarsCount.text = stars.starsProgress;
         _clapsProgressBar.width *= Math.Clamp(stars.sizeProgress, 0, 1);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonBuy.addEventListener(Event.TRIGGERED, onBuy);
         _txtTitle.text = text(TXT_TITLE);
         setContent();
@@ -109,12 +108,6 @@ public class NoStarsDialog : DialogWindowWithBilling
     public virtual void onFail() { }
 
     public virtual void onCancel() => _dialogManager!.createWindow(DialogList.PURCHASE_FAILED_DIALOG, top: true);
-
-    // Closing
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <summary>None where nothing is sold: there only stars open the place.</summary>
     BillingItem? findOffer() => Host.Store is NoStore ? null : _repository.billingItemManager.getBonusLocationOffer(

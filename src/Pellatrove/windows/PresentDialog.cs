@@ -24,7 +24,6 @@ public class PresentDialog : DialogWindowQuorlin
     {
         base.onUIInitialized();
         _analyticsKey = "PresentDialog";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onCloseClick);
         setText();
     }
@@ -35,8 +34,4 @@ public class PresentDialog : DialogWindowQuorlin
         _tfDescription.text = T.domainText(TRANSLATION_DOMAIN, "chest_message");
         _buttonOk.label = T.domainText(TRANSLATION_DOMAIN, "btnOk");
     }
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

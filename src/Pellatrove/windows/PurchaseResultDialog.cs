@@ -25,14 +25,9 @@ public abstract class PurchaseResultDialog : DialogWindowQuorlin
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonContinue.addEventListener(Event.TRIGGERED, onCloseClick);
         _tfTitle.text = T.domainText(textDomain, "txtTitle");
         _tfDescription.text = T.domainText(textDomain, "txtLabel");
         _buttonContinue.label = T.domainText(textDomain, "btnOk");
     }
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 }

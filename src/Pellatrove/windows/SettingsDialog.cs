@@ -71,7 +71,6 @@ public partial class SettingsDialog : DialogWindowQuorlin
         base.onUIInitialized();
         initLanguages();
         _tfPrivacyButton?.addEventListener(Event.TRIGGERED, onPrivacyButton);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonExit.addEventListener(Event.TRIGGERED, onExitClick);
         initSupport();
         _checkboxMusic.addEventListener(Event.TRIGGERED, onMusicClick);
@@ -185,14 +184,6 @@ public partial class SettingsDialog : DialogWindowQuorlin
     {
         report("Privacy policy");
         OpenURL.open(Constants.PRIVACY_POLICY_URL);
-    }
-
-    public virtual void onCloseClick(Event @event) => close();
-
-    public override bool onEscapeButtonClicked()
-    {
-        close();
-        return true;
     }
 
     /// <summary>A level asks first whether it is to be given up.</summary>

@@ -89,7 +89,6 @@ public class StorylineDialog : DialogWindowQuorlin
         _hideHistory = !_repository.user.showStoryline;
         setHide(_hideHistory);
         _buttonContinue.addEventListener(Event.TRIGGERED, onCloseClick);
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonPrev?.addEventListener(Event.TRIGGERED, onPrevClick);
         _buttonNext?.addEventListener(Event.TRIGGERED, onNextClick);
         _buttonCheck?.addEventListener(Event.TRIGGERED, onCheckClick);
@@ -137,7 +136,7 @@ public class StorylineDialog : DialogWindowQuorlin
 
     public virtual void setHide(bool value) => _cbHide?.@checked = value;
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
@@ -152,8 +151,6 @@ public class StorylineDialog : DialogWindowQuorlin
         _callback?.Invoke();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void updateVisibility(bool visible)
     {

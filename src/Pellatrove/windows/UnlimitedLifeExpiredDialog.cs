@@ -49,7 +49,6 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
             _buttonExtend.setPosition((_buttonCancel.x + _buttonExtend.x) / 2, _buttonExtend.y);
             _buttonExtend.addEventListener(Event.TRIGGERED, onCloseClick);
         }
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonCancel.addEventListener(Event.TRIGGERED, onCloseClick);
     }
 
@@ -72,15 +71,13 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 
     // Closing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
         CategoryInterface.buttonClickDialog("btnClose");
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static string text(string id) => T.domainText(TRANSLATION_DOMAIN, id);
 }

@@ -74,7 +74,6 @@ public class WelcomeBackDialog : DialogWithRewards
     {
         base.onUIInitialized();
         _analyticsKey = analyticsKey();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonGet.addEventListener(Event.TRIGGERED, onGetLifeClick);
         _buttonSaleGet.addEventListener(Event.TRIGGERED, onGetGiftClick);
         _buttonBuy.addEventListener(Event.TRIGGERED, onBuyClick);
@@ -224,7 +223,7 @@ public class WelcomeBackDialog : DialogWithRewards
     // Closing
 
     /// <summary>Whoever closes the dialog takes what costs nothing.</summary>
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         _isLeaving = true;
         if (_type == SALE || _alreadyGetGift) closeDialog();
@@ -246,8 +245,6 @@ public class WelcomeBackDialog : DialogWithRewards
         base.close();
         callback?.Invoke();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     void onGetLifeClick(Event @event) => getLife();
     void onGetGiftClick(Event @event) => getGift();

@@ -65,7 +65,6 @@ public class QuestDialog : DialogWindowQuorlin
 
     public override void initialize()
     {
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonCollect.addEventListener(Event.TRIGGERED, onCollectClick);
         for (var i = 0; i < TASKS; i++)
         {
@@ -159,10 +158,6 @@ public class QuestDialog : DialogWindowQuorlin
     }
 
     // The end
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void close()
     {

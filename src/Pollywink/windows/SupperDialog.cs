@@ -47,7 +47,6 @@ public class SupperDialog : DialogWindowQuorlin
     public override void initialize()
     {
         _analyticsKey = NAME;
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _buttonOk.label = T.domainText("common", "continue");
@@ -68,15 +67,13 @@ public class SupperDialog : DialogWindowQuorlin
         if (_page == PAGES) _scene?.gotoAndPlay(ARRIVES, 1, () => _scene.gotoAndPlay(TOGETHER, 0));
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
         close();
         _params?.callback?.Invoke();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

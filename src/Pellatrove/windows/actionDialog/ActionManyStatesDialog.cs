@@ -60,7 +60,6 @@ public class ActionManyStatesDialog : DialogWithRewards
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonBuy.addEventListener(Event.TRIGGERED, onBuyClick);
     }
 
@@ -184,7 +183,7 @@ public class ActionManyStatesDialog : DialogWithRewards
 
     // Closing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_clickClose) return;
 
@@ -193,8 +192,6 @@ public class ActionManyStatesDialog : DialogWithRewards
         stopTimer();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

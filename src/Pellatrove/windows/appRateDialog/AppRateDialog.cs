@@ -103,7 +103,6 @@ public class AppRateDialog : DialogWindowQuorlin
         switchMode5Stars();
         _cmdRate5Stars.addEventListener(Event.TRIGGERED, onRate5Click);
         _cmdSendReview.addEventListener(Event.TRIGGERED, onSendReviewClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         if (getAnimation() is { } animation) _containerAnimRate?.addChild(animation);
     }
 
@@ -183,7 +182,7 @@ public class AppRateDialog : DialogWindowQuorlin
 
     // Closing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
@@ -191,8 +190,6 @@ public class AppRateDialog : DialogWindowQuorlin
         if (increaseDialogCloseCounter() && ApiConnector.getInstance().online) sendReview();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -15,9 +15,9 @@ public class DialogWindowClickAreaCloseQuorlin : DialogWindowQuorlin
         _stage.addEventListener(TouchEvent.TOUCH, onCloseClick);
     }
 
-    public virtual void onCloseClick(Event ev)
+    public override void onCloseClick(Event? ev)
     {
-        if (((TouchEvent)ev).getTouch(_stage, TouchPhase.BEGAN) != null) close();
+        if ((ev as TouchEvent)?.getTouch(_stage, TouchPhase.BEGAN) != null) close();
     }
 
     public override void close()

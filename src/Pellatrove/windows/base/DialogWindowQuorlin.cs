@@ -55,6 +55,12 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public virtual bool closed => _closed;
     public virtual bool opened => _opened;
 
+    public override void onUIInitialized()
+    {
+        base.onUIInitialized();
+        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
+    }
+
     public virtual void setNode(DialogQueueNode queueNode)
     {
         this.queueNode = queueNode;
@@ -96,9 +102,13 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     public virtual string getDialogContainerName() => DialogWindowConstants.CONTAINER_DEFAULT;
     public virtual double getDialogScale() => uiScale;
     public virtual void updateAlign() { }
-    public virtual bool onEscapeButtonClicked() => false;
 
-    /// <summary>The back key does what a button does, in most dialogs the one that closes them.</summary>
+    /// <summary>The player leaves: by the button for it, or by the back key.</summary>
+    public virtual void onCloseClick(Event? @event) => close();
+
+    public virtual bool onEscapeButtonClicked() => press(onCloseClick);
+
+    /// <summary>The back key does what a button does.</summary>
     protected static bool press(Action<Event?> button)
     {
         button(null);

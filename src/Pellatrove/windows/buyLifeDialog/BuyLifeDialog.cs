@@ -81,7 +81,6 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
         updateUI();
         showUnlimited(_user.lives.hasUnlimitedLife);
         _buttonBuyUnlimitedLives?.addEventListener(Event.TRIGGERED, onBuyUnlimitedClick);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonBuyLives.addEventListener(Event.TRIGGERED, onBuyClick);
         setVideoButtons();
         onCheckVideoAvailability();
@@ -110,14 +109,12 @@ public partial class BuyLifeDialog : DialogWindowQuorlin
 
     // Closing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         CategoryInterface.buttonClickDialog("btnClose" + getVideoLotName());
         if (_user.canOpenChangeWindow()) _dialogManager!.createWindow(DialogList.GAME_CHANGE_DIALOG);
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void updateVisibility(bool visible)
     {

@@ -38,7 +38,5 @@ public class ErrorDialog : DialogWindowQuorlin
 
     public virtual void onRefreshClick(Event e) => onCloseClick(e);
 
-    public virtual void onCloseClick(Event? e) => _params?.callback?.Invoke();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
+    public override void onCloseClick(Event? e) => _params?.callback?.Invoke();
 }

@@ -39,7 +39,6 @@ public abstract class EventDialogBase : DialogWindowQuorlin
     public override void onUIInitialized()
     {
         base.onUIInitialized();
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
     }
 
@@ -67,7 +66,7 @@ public abstract class EventDialogBase : DialogWindowQuorlin
         onCloseClick(@event);
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_clickClose) return;
 
@@ -75,8 +74,6 @@ public abstract class EventDialogBase : DialogWindowQuorlin
         stopTimer();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -64,7 +64,6 @@ public class FriendsInviteDialog : DialogWindowQuorlin
             ArrayUtils.shuffleArray(_emptyUsers, null);
         }
         updateTiles();
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _inviteButton.addEventListener(Event.TRIGGERED, onInviteClick);
     }
 
@@ -123,13 +122,11 @@ public class FriendsInviteDialog : DialogWindowQuorlin
 
     // The end
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         CategoryInterface.buttonClickDialog("btnClose");
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void close()
     {

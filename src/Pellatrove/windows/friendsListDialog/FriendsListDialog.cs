@@ -99,7 +99,6 @@ public partial class FriendsListDialog : DialogWindowQuorlin
         _txtSearchInput.text = _defaultSearchText = text("txtSearch");
         if (!_isAllowedMultiselect) hide(_chkSelectAll, _lblShare);
 
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _cmdSend.addEventListener(Event.TRIGGERED, onSendClick);
         _cmdAllFriends?.addEventListener(Event.TRIGGERED, onTabAllFriendsClick);
         _cmdGameFriends?.addEventListener(Event.TRIGGERED, onTabGameFriendsClick);
@@ -262,10 +261,6 @@ public partial class FriendsListDialog : DialogWindowQuorlin
     void chooseNobody() => _chkSelectAll?.@checked = false;
 
     // The end
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

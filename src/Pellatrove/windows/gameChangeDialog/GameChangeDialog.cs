@@ -85,7 +85,6 @@ public class GameChangeDialog : DialogWindowQuorlin
     {
         base.onUIInitialized();
         _analyticsKey = "GameChangeDialog";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _checkboxHide.@checked = dontShowAgain;
         _checkboxHideLabel.text = T.domainText("common", "dont_show_again");
@@ -110,7 +109,7 @@ public class GameChangeDialog : DialogWindowQuorlin
         onCloseClick(null);
     }
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
@@ -122,8 +121,6 @@ public class GameChangeDialog : DialogWindowQuorlin
         close();
         _callback?.Invoke();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     static List<ValueMap> findGames()
     {

@@ -57,7 +57,6 @@ public class GamePauseDialog : DialogWindowQuorlin
         (_state, _fuuuChecker, _needResume) = (level.state, level.fuuuChecker, true);
         _level = _state.getLevel();
         Analytics.trackDesign(CategoryInterface.PAUSE_APPEARED, 1, Analytics.areaLevel(_level));
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonExit.addEventListener(Event.TRIGGERED, onExitClick);
         _buttonContinue.addEventListener(Event.TRIGGERED, onContinueClick);
     }
@@ -67,14 +66,6 @@ public class GamePauseDialog : DialogWindowQuorlin
         _lockExitBtn = false;
         CategoryInterface.buttonClickDialog("btnOk", Analytics.areaLevel(_level));
         close();
-    }
-
-    public virtual void onCloseClick(Event @event) => close();
-
-    public override bool onEscapeButtonClicked()
-    {
-        close();
-        return true;
     }
 
     public virtual void onExitClick(Event @event)

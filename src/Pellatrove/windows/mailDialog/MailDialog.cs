@@ -57,7 +57,6 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
         _txtEmpty.text = text("txtEmpty");
         _txtConnect?.text = T.domainText("common", "textLoginFBForProgress");
         _buttonFBConnect?.setLogInOutParameters(true, false).setConnectDialogCloseCallback(updateUIForMobileFacebook);
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonInvite.addEventListener(Event.TRIGGERED, inviteClickCallback);
         updateUIForMobileFacebook();
 
@@ -127,10 +126,6 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
     }
 
     // The end
-
-    public virtual void onCloseClick(Event? @event) => close();
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

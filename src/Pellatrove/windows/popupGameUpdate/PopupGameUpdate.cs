@@ -44,7 +44,6 @@ public class PopupGameUpdate : DialogWindowQuorlin
         _buttonUpdate.label = _gameUpdateParams.updateBtnText;
         _buttonUpdate.addEventListener(Event.TRIGGERED, onUpdateClick);
         _buttonClose?.visible = !_gameUpdateParams.forceUpdate;
-        _buttonClose?.addEventListener(Event.TRIGGERED, onCloseClick);
         if (isMobile) SessionManager.gameUpdateShow();
     }
 
@@ -64,7 +63,7 @@ public class PopupGameUpdate : DialogWindowQuorlin
         if (!_gameUpdateParams.forceUpdate) close();
     }
 
-    public virtual void onCloseClick(Event? e)
+    public override void onCloseClick(Event? e)
     {
         sendAmplitude("close");
         close();

@@ -88,7 +88,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     {
         base.onUIInitialized();
         _analyticsKey = "LevelResultsLose";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         addPersonage();
     }
 
@@ -202,7 +201,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     // Refusing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed || !touchable) return;
 
@@ -213,8 +212,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         close();
         _dialogManager!.ed.dispatchEvent(new GameEvent(GameEvent.LOSE));
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void updateVisibility(bool visible)
     {

@@ -76,7 +76,6 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
     {
         base.onUIInitialized();
         _analyticsKey = "ShopCoinsDialog";
-        _buttonClose.addEventListener(Event.TRIGGERED, onCloseClick);
         _tfTitle.text = T.domainText(TRANSLATION_DOMAIN, "txtTitle");
         _buttonFreeCoins?.label = T.domainText(TRANSLATION_DOMAIN, "freeCoins");
     }
@@ -222,7 +221,7 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
 
     // Closing
 
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (_closed) return;
 
@@ -231,8 +230,6 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
         close();
         _onClose?.Invoke(_currentBillingItem);
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     public override void dispose()
     {

@@ -100,15 +100,13 @@ public class QuenbyMapMenuDialog : DialogWindowQuorlin, ILeaderboardMenu
     public virtual void onMapClick(Event @event) => selectTab(MAP);
 
     /// <summary>A lesson that is given in the dialog keeps it open.</summary>
-    public virtual void onCloseClick(Event? @event)
+    public override void onCloseClick(Event? @event)
     {
         if (TutorialMapDialogConstructor.tutorialStarted) return;
 
         deactivateButtons();
         close();
     }
-
-    public override bool onEscapeButtonClicked() => press(onCloseClick);
 
     /// <returns>None while another page is open.</returns>
     public virtual MenuLeaderboardTab? getLeaderboardTab() => _currentTabDisplay as MenuLeaderboardTab;
