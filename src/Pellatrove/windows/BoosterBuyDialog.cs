@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.billing;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
@@ -37,7 +36,6 @@ public class BoosterBuyDialog : DialogWithRewards
         [Reward.TH_WAND] = "_3", [Reward.TH_MAKE_SUPER] = "_3", [Reward.TH_MAKE_ICECREAM] = "_3", [Reward.TH_EXPLODE_SQUARE] = "_3",
     };
 
-    [Injected] protected BillingApi _billingApi;
     [Injected] protected IEventDispatcher _ed;
     [Injected] protected StateManager _stateManager;
 
@@ -131,8 +129,6 @@ public class BoosterBuyDialog : DialogWithRewards
         fly([new RewardAnimationData(_boosterName, _containerBoosterImage, _item.count)]);
         _ed.dispatchEvent(new UIEvent(UIEvent.BOOSTER_DIALOG_SUCCES_BUY, _boosterName));
     }
-
-    protected override void finish() => close();
 
     // Closing
 

@@ -227,8 +227,6 @@ public class DailyBonusDialog : DialogWithRewards
     public virtual DisplayObject getIconContainer(DailyBonusDayData day) =>
         getElement(DAY_GUI_PREFIX + TextForm.of(day.day) + ".ContainerImage") ?? _buttonTake;
 
-    protected override void finish() => close();
-
     public override void dispose()
     {
         GiftHelper.getInstance().eventDispatcher.removeEventListener(GiftEvent.RANDOM_NOT_GAME_FRIEND_COMPLETED, friendCompleteCallback);

@@ -1,6 +1,5 @@
 using System;
 using injection;
-using pellatrove.billing;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
 using pellatrove.ui.constructor.elements;
@@ -22,8 +21,6 @@ public class NoStarsDialog : DialogWindowWithBilling
     public const string BTN_BUY = "btnOpen";
     public const string TXT_TITLE = "txtTitle";
     public const string TXT_DESCRIPTION = "txtDescription";
-
-    [Injected] protected BillingApi _billingApi;
 
     [Element("PopupCanvas.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.tfTitle")] protected TextField _txtTitle;

@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
@@ -16,8 +15,6 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 {
     public const string TRANSLATION_DOMAIN = "unlimitedLifeExpired";
     public const string TEMPLATE_NAME = "PopupUnlimLivesExpired.json";
-
-    [Injected] protected BillingApi _billingApi;
 
     [Element("PopupCanvas.tfDescr")] protected TextField _tfDescr;
     [Element("PopupCanvas.ButtonCancel")] protected UIButton _buttonCancel;
@@ -66,8 +63,6 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 
     /// <summary>The player may try again.</summary>
     public virtual void buyButton_failHandler() { }
-
-    protected override void finish() => close();
 
     // Closing
 

@@ -1,7 +1,6 @@
 using System;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
@@ -26,8 +25,6 @@ public class WelcomeBackDialog : DialogWithRewards
 {
     // What the offer is.
     public const int LIVES = 1, FREE = 2, SALE = 3;
-
-    [Injected] protected BillingApi _billingApi;
 
     [Element("PopupCanvas.CornerRibbon")] protected DisplayObject _cornerRibbon;
     [Element("PopupCanvas.CornerRibbon.tfOffer")] protected TextField _tfOffer;

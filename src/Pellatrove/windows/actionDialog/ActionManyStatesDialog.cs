@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.loader;
@@ -21,8 +20,6 @@ namespace pellatrove.windows.actionDialog;
 public class ActionManyStatesDialog : DialogWithRewards
 {
     const int STAGES = 3;
-
-    [Injected] protected BillingApi _billingApi;
 
     [Element("PopupCanvas.ButtonBuy")] protected UIButton _buttonBuy;
     [Element("PopupCanvas.ButtonBuy.tfPrice")] protected TextField _tfNewPrice;

@@ -1,4 +1,5 @@
 using dorrel.console;
+using injection;
 using pellatrove.billing;
 using pellatrove.locale;
 using pellatrove.social;
@@ -11,6 +12,8 @@ namespace pellatrove.windows.@base;
 /// <summary>A dialog that sells something, and opens when the store is ready.</summary>
 public class DialogWindowWithBilling : DialogWindowQuorlin
 {
+    [Injected] protected BillingApi _billingApi;
+
     /// <summary>Whether it has something to show without the store.</summary>
     protected bool _allowOffline;
 

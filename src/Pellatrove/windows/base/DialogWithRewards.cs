@@ -18,7 +18,7 @@ public abstract class DialogWithRewards : DialogWindowWithBilling
     protected override bool needsStore => false;
 
     /// <summary>Ends the dialog: the player has everything.</summary>
-    protected abstract void finish();
+    protected virtual void finish() => close();
 
     protected void flyItems() => fly(RewardRow.flightsOf(_items));
 

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.billing;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
@@ -33,7 +32,6 @@ public partial class ShopCoinsDialog : DialogWindowWithBilling
     public const int TILES_ON_ROW_LANDSCAPE = 3;
     public const int TILES_ON_ROW_PORTRAIT = 2;
 
-    [Injected] protected BillingApi _billingApi;
     [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ItemsContainer")] protected UIGridScrollController _scrollController;

@@ -24,6 +24,4 @@ public class QuenbyMailBoxDialog : AdminRewardDialog
         if (!letter.testDialog)
             ApiConnector.getInstance().call(Methods.makeClaimMailBoxReward(letter.location), answer => _repository.user.updateData(answer.part("response")));
     }
-
-    protected override void finish() => close();
 }
