@@ -13,8 +13,6 @@ namespace pellatrove.game.controllers;
 /// </summary>
 public abstract class BlockerMechanicBase : CycleEndMechanicBase
 {
-    [Injected] protected IEventDispatcher _ed;
-    [Injected] protected GameField _field;
     [Injected] protected LevelCounter _counter;
     [Injected] protected BossFightController _bossFight;
 

@@ -5,7 +5,6 @@ using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.camera;
 using pellatrove.game.controllers.cameraModes;
-using vantex.events;
 
 namespace pellatrove.game.controllers;
 
@@ -22,7 +21,6 @@ public partial class CameraController : CycleEndMechanicBase
     [Injected] protected GameField _gameField;
     [Injected] protected IInjector _injector;
     [Injected] protected CycleEndController _cycleEndController;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected FlowerController _flowerController;
     [Injected] protected LevelCounter _counter;
 

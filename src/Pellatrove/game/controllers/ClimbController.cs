@@ -30,10 +30,8 @@ public class ClimbController : CycleEndMechanicBase
 
     [Injected] protected FieldBuilderDO _level;
     [Injected] protected LevelCounter _counter;
-    [Injected] protected GameField _field;
     [Injected] protected GeneratorContainer _generator;
     [Injected] protected StoneCounter _stoneCounter;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected RandomGenerator _random;
 
     /// <summary>Stones that came to the board too late to climb in this move.</summary>

@@ -1,8 +1,14 @@
+using injection;
+using vantex.events;
+
 namespace pellatrove.game.controllers;
 
 /// <summary>A rule of the board that may act once a move has come to rest, once for each move.</summary>
 public abstract class CycleEndMechanicBase
 {
+    [Injected] protected IEventDispatcher _ed;
+    [Injected] protected GameField _field;
+
     protected bool _executed;
     protected bool _canExecute = true;
 

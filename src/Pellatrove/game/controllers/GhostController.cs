@@ -46,7 +46,6 @@ public class GhostController : CycleEndMechanicBase
     /// <summary>Whether destroyed ghosts are seen to die. Those that are collected fly away instead.</summary>
     public static bool IS_DEATH_ANIMATION_ENABLED { get; private set; } = true;
 
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected GameField _gameField;
     [Injected] protected CameraController _cameraController;
     [Injected] protected LevelCounter _levelCounter;

@@ -20,9 +20,7 @@ public partial class MotionController : CycleEndMechanicBase
     static readonly CellCondition BLOCKERS_CHECKER = StoneSelector.MOTION_BLOCKERS_CELLS;
     static readonly MOTION_STONE MOTION_STONES = new();
 
-    [Injected] protected GameField _field;
     [Injected] protected GameTimeline _gameTimeline;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected LevelCounter _counter;
     [Injected] protected FieldBuilderDO _level;
 

@@ -10,7 +10,6 @@ using pellatrove.game.selector;
 using pellatrove.game.selector.cells;
 using pellatrove.misc;
 using pellatrove.misc.sort;
-using vantex.events;
 
 namespace pellatrove.game.controllers;
 
@@ -32,10 +31,8 @@ public class PosterController : CycleEndMechanicBase
 
     [Injected] protected FieldBuilderDO _pBuilderDO;
     [Injected] protected FieldTable _fieldTable;
-    [Injected] protected GameField _field;
     [Injected] protected LevelCounter _counter;
     [Injected] protected ScoreController _scoreController;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected RandomGenerator _random;
 
     /// <summary>How many of each kind have been hung where kinds are limited.</summary>

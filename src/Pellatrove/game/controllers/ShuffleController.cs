@@ -1,16 +1,13 @@
 using injection;
 using pellatrove.game.selector;
 using pellatrove.graphics;
-using vantex.events;
 
 namespace pellatrove.game.controllers;
 
 /// <summary>Mixes the stones when no move is left. If that does not help either, the level is over.</summary>
 public class ShuffleController : CycleEndMechanicBase
 {
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected LevelCounter _levelCounter;
-    [Injected] protected GameField _field;
     [Injected] protected MirrorController _mirrorController;
 
     public virtual bool needToRefresh =>

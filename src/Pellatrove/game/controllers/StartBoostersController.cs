@@ -33,9 +33,7 @@ public partial class StartBoostersController : CycleEndMechanicBase
     /// <summary>The attempt in which each booster came last.</summary>
     public static readonly Dictionary<string, int> USE_ATTEMPT = [];
 
-    [Injected] protected GameField _field;
     [Injected] protected FieldTable _fieldTable;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected LevelCompleteController _levelCompleteController;
     [Injected] protected BossAIController _bossAIController;
     [Injected] protected RandomGenerator _random;

@@ -6,15 +6,12 @@ using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.game.selector;
 using pellatrove.graphics;
-using vantex.events;
 
 namespace pellatrove.game.core.controllers.bossFight;
 
 /// <summary>Three moves in a row that made bonus stones earn the player a blast, with which his turn ends.</summary>
 public class BossAIBonusController : CycleEndMechanicBase
 {
-    [Injected] protected IEventDispatcher _ed;
-    [Injected] protected GameField _field;
     [Injected] protected BossAIController _bossAIController;
     [Injected] protected BonusProcessor _bonusProcessor;
     [Injected] protected CellColorController _colorController;

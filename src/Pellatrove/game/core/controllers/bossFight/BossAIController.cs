@@ -35,12 +35,10 @@ public partial class BossAIController : CycleEndMechanicBase
     // Seconds for which the board tells whose turn it is.
     const float TURN_TIME = 1.5f, HURRIED_TURN_TIME = 0.3f;
 
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected IInjector _injector;
     [Injected] protected LevelCompleteController _lCController;
     [Injected] protected LevelCounter _counter;
     [Injected] protected BossFightSpawnBlockers _spawner;
-    [Injected] protected GameField _field;
     [Injected] protected IGameConstants _gameConstants;
     [Injected] protected ChestController _chestController;
     [Injected] protected SandController _sandController;

@@ -32,7 +32,6 @@ public class BossFightController : CycleEndMechanicBase
         LevelCounter.INK_ELEMENT, InkController.INK_ELEMENT_DESTROY,
     ];
 
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected LevelCompleteController _lCController;
     [Injected] protected LevelCounter _counter;
     [Injected] protected BossFightSpawnBlockers _spawner;

@@ -57,7 +57,6 @@ public class BossFightSpawnBlockers : CycleEndMechanicBase
         ice(36, 3),
     ];
 
-    [Injected] protected GameField _field;
     [Injected] protected FieldTable _table;
     [Injected] protected StoneCounter _stoneCounter;
     [Injected] protected LevelCounter _counter;
@@ -65,7 +64,6 @@ public class BossFightSpawnBlockers : CycleEndMechanicBase
     [Injected] protected PosterController _posterController;
     [Injected] protected WaterController _waterController;
     [Injected] protected InkController _inkController;
-    [Injected] protected IEventDispatcher _ed;
     [Injected] protected RandomGenerator _random;
 
     /// <summary>None in a level without a boss, or with one who throws nothing.</summary>

@@ -17,7 +17,6 @@ namespace pellatrove.game.core.controllers.conveyor;
 public partial class ConveyorController : CycleEndMechanicBase
 {
     [Injected] protected IInjector _injector;
-    [Injected] protected GameField _field;
     [Injected] protected FieldTable _fieldTable;
     [Injected] protected AbstractStonePathfinder _stoneFallController;
     [Injected] protected MotionController _motionController;

@@ -22,7 +22,6 @@ public partial class PlatformController : CycleEndMechanicBase
     const int MOST_COLLISIONS = 50;
 
     [Injected] protected IInjector _injector;
-    [Injected] protected GameField _field;
     [Injected] protected FieldTable _fieldTable;
     [Injected] protected AbstractStonePathfinder _stoneFallController;
     [Injected] protected MotionController _motionController;

@@ -4,16 +4,13 @@ using injection;
 using pellatrove.game.controllers;
 using pellatrove.game.selector;
 using pellatrove.graphics;
-using vantex.events;
 
 namespace pellatrove.game.core.controllers.platform;
 
 /// <summary>Buttons and levers, which set platforms and conveyors going when enough stones have exploded beside them.</summary>
 public class PlatformTrigerStonesController : CycleEndMechanicBase
 {
-    [Injected] protected GameField _field;
     [Injected] protected FieldTable _fieldTable;
-    [Injected] protected IEventDispatcher _ed;
 
     protected List<GameStone> _stones = [];
 

@@ -14,7 +14,6 @@ namespace pellatrove.game.core.controllers.swapblock;
 public class SwapblockController : CycleEndMechanicBase
 {
     [Injected] protected IInjector _injector;
-    [Injected] protected GameField _field;
 
     protected readonly SwapblockPeriodicalActivationChecker _checker = new();
     protected readonly List<Swapblock> _swapblocks = [];
