@@ -16,7 +16,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
     /// <summary>Seconds over which the progress of a whole pack is shown.</summary>
     const float PACK_SECONDS = 0.25f;
 
-    /// <summary>Packs that nobody has asked for yet, and when their decoding began.</summary>
+    /// <summary>Packs that nobody has asked for yet, and since when their progress passes.</summary>
     static readonly Dictionary<string, (Task<DecodedPack> pack, double since)> _expected = [];
 
     /// <summary>The frame in which the last resource gave its pictures to the graphics card.</summary>
@@ -24,10 +24,8 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
 
     protected float _progress;
 
-    /// <summary>Seconds of progress that have passed before anybody waited for it.</summary>
-    float _passed;
-
     ValueMap? _library;
+    Task<DecodedPack>? _decoded;
 
     /// <summary>The files of a library are given anew to each reader, who may close them.</summary>
     public override object? content => _library != null ? new EmbedAssetWrapper(_library) : base.content;
@@ -45,19 +43,15 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         }
     }
 
-    protected override Task<DecodedPack> decode(byte[] bytes)
-    {
-        if (!_expected.Remove(address, out var expected)) return base.decode(bytes);
-
-        _passed = (float)(Clock.SinceStart - expected.since);
-        return expected.pack;
-    }
+    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ?? base.decode(bytes);
 
     protected override IEnumerator run()
     {
         log(address);
         yield return LOOK;
-        var seconds = PACK_SECONDS;
+        var (passed, seconds) = (0f, PACK_SECONDS);
+        if (_expected.Remove(address, out var expected))
+            (_decoded, passed) = (expected.pack, (float)(Clock.SinceStart - expected.since));
         if (EmbedResourceManager.isFile(address))
         {
             var file = Host.Shipped.Begin(EmbedResourceManager.getResourcePath(address));
@@ -73,7 +67,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         // It goes on beside the frames in which progress is shown.
         using var decoding = decodePack().GetEnumerator();
         var isDecoding = decoding.MoveNext();
-        for (var i = LOOK + _passed; i <= seconds; i += LOOK)
+        for (var i = LOOK + passed; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
             advance();
