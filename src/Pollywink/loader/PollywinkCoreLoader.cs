@@ -2,6 +2,7 @@ using pellatrove.assets;
 using pellatrove.loader;
 using pellatrove.ui;
 using pellatrove.utils;
+using pollywink.preloader;
 using quorlin.textures;
 using vantex.events;
 
@@ -10,8 +11,8 @@ namespace pollywink.loader;
 /// <summary>Loads also what this game shows on the way to a level: the tree of cats, and pages of help.</summary>
 public class PollywinkCoreLoader : CoreLoader
 {
-    /// <summary>What the player sees while a screen loads.</summary>
-    public const string LOADER_BACK = "misc/state_loader_back.jpg";
+    /// <summary>What the player sees while a screen loads and he leaves none. It is opened only then.</summary>
+    public const string LOADER_BACK = PollywinkPreloader.BACK;
 
     public const string STATE_LOADER_UI = "quorlinLibs/gameHelp.zip";
     public const string STATE_LOADER_ATLAS = "quorlinLibs/helpAtlas.zip";
@@ -27,7 +28,6 @@ public class PollywinkCoreLoader : CoreLoader
     public override void loadCommonData()
     {
         base.loadCommonData();
-        if (AssetManager.getTexture(LOADER_BACK) == null) _loader.addLib(LOADER_BACK, LOADER_BACK, _textureDecoder);
         loadLayouts(STATE_LOADER_UI);
         loadGraphics(STATE_LOADER_ATLAS);
         if (AssetManager.getObject(HELP_CONFIG) == null) _loader.addLib(HELP_CONFIG, HELP_CONFIG, _jsonDecoder);

@@ -10,8 +10,6 @@ class SiblingCoreLoader : QuenbyCoreLoader
     public override void loadCommonData()
     {
         base.loadCommonData();
-        if (AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK) == null)
-            _loader.addLib(PollywinkCoreLoader.LOADER_BACK, PollywinkCoreLoader.LOADER_BACK, _textureDecoder);
         loadLayouts(PollywinkCoreLoader.STATE_LOADER_UI);
         loadGraphics(PollywinkCoreLoader.STATE_LOADER_ATLAS);
         if (AssetManager.getObject(PollywinkCoreLoader.HELP_CONFIG) == null)

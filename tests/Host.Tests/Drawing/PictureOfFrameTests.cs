@@ -46,6 +46,19 @@ public class PictureOfFrameTests : IDisposable
     }
 
     [Fact]
+    public void ShippedPictureIsSharedUntilItIsRemoved()
+    {
+        var files = new MemoryShippedFiles();
+        files.Add("dot.png", Picture.FromPixels(1, 1, [Rgba8.White]).ToPng());
+        var first = files.Picture("dot")!;
+        files.Expect("dot");
+        Assert.Same(first, files.Picture("dot"));
+
+        first.Remove();
+        Assert.False(files.Picture("dot")!.Removed);
+    }
+
+    [Fact]
     public void PicturesStandUprightInNestedPlaces()
     {
         // Rows from the bottom: red and green, then blue and white.

@@ -15,6 +15,9 @@ public class ShippedFiles : IShippedFiles
 
     readonly Dictionary<string, Task<Func<object?>>> _expected = [];
 
+    /// <summary>Whoever asks for one of these while it isn't removed shares it.</summary>
+    readonly Dictionary<string, Picture> _shown = [];
+
     /// <param name="folders">Of files with the same path, the last one counts. A missing folder has none.</param>
     public ShippedFiles(params string[] folders)
     {
@@ -31,13 +34,24 @@ public class ShippedFiles : IShippedFiles
 
     public string? Text(string path) => Bytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes), Encoding.UTF8).ReadToEnd() : null;
 
-    public Picture? Picture(string path) => _expected.Remove(path, out var expected)
-        ? expected.Result() as Picture
-        : Read(path, Kind.Picture) is { } bytes ? Platform.Picture.Prepare(bytes, path)() : null;
+    public Picture? Picture(string path)
+    {
+        if (IsShown(path))
+            return _shown[path];
+        var picture = _expected.Remove(path, out var expected) ? expected.Result() as Picture
+            : Read(path, Kind.Picture) is { } bytes ? Platform.Picture.Prepare(bytes, path)() : null;
+        if (picture != null)
+            _shown[path] = picture;
+        return picture;
+    }
 
     public IClip? Sound(string path) => Read(path, Kind.Sound) is { } bytes ? Clip.Read(bytes) : null;
 
-    public void Expect(string path) => _expected[path] = Task.Run(() => Prepare(path));
+    public void Expect(string path)
+    {
+        if (!IsShown(path))
+            _expected[path] = Task.Run(() => Prepare(path));
+    }
 
     public ShippedLoad Begin(string path) => new(path, Task.Run(() => Prepare(path)));
 
@@ -46,6 +60,8 @@ public class ShippedFiles : IShippedFiles
         var extension = Path.GetExtension(file);
         _files[(file[..^extension.Length], KindOf(extension))] = read;
     }
+
+    bool IsShown(string path) => _shown.TryGetValue(path, out var picture) && picture.HasPixels;
 
     static Kind KindOf(string extension) => extension.ToLowerInvariant() switch
     {

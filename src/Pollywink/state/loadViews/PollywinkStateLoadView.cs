@@ -25,8 +25,8 @@ namespace pollywink.state.loadViews;
 /// </remarks>
 public class PollywinkStateLoadView : ILoadView
 {
-    /// <summary>How far the bar is from the lower edge of the painting.</summary>
-    const int BAR_BOTTOM = 70;
+    /// <summary>The bar is as large as on a painting of this size, and this far from its lower edge.</summary>
+    const float PAINTING_WIDTH = 1280, PAINTING_HEIGHT = 800, BAR_BOTTOM = 70;
 
     /// <summary>What is left of a screen's light.</summary>
     const uint DUSK = 0xB4B4B4;
@@ -78,11 +78,11 @@ public class PollywinkStateLoadView : ILoadView
 
         var screen = Repository.getInstance();
         var (width, height) = (screen.stageWidth, screen.stageHeight);
-        var scale = toCover(picture);
+        var scale = Math.Max(width / picture.width, height / picture.height);
         back.scaleX = back.scaleY = scale;
         (back.x, back.y) = ((width - picture.width * scale) / 2, (height - picture.height * scale) / 2);
 
-        scale = toCover(painting ?? picture);
+        scale = Math.Max(width / PAINTING_WIDTH, height / PAINTING_HEIGHT);
         progressBar.fit(scale, width);
         (progressBar.x, progressBar.y) = ((width - progressBar.width) / 2, height - BAR_BOTTOM * scale);
     }
@@ -115,14 +115,15 @@ public class PollywinkStateLoadView : ILoadView
     {
         if (_leavesScreen)
         {
-            back = new LeftScreen { color = DUSK, alpha = 0 };
+            back = new Backdrop(QuorlinTexture.fromBitmapData(ScreenshotExtension.makeBackdrop())) { color = DUSK, alpha = 0 };
             TweenLite.to(back, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1));
         }
-        else if (painting != null)
+        else
         {
-            back = new Image(painting);
+            var pictures = EmbedManager.getInstance();
+            back = new Backdrop(pictures.getTexture(PollywinkCoreLoader.LOADER_BACK) ?? pictures.getMissingTexture());
         }
-        if (back != null) loaderContainer.addChild(back);
+        loaderContainer.addChild(back);
         if (chooseHelp() is > 0 and var page)
         {
             loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
@@ -140,8 +141,6 @@ public class PollywinkStateLoadView : ILoadView
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
     }
-
-    static QuorlinTexture? painting => AssetManager.getTexture(PollywinkCoreLoader.LOADER_BACK);
 
     static int level => LevelName.numberOf(Repository.getInstance().selectedLevel);
 
@@ -178,14 +177,8 @@ public class PollywinkStateLoadView : ILoadView
 
     static int number(ValueMap? data, string key) => data?[key] is double value ? (int)value : 0;
 
-    static float toCover(QuorlinTexture picture)
-    {
-        var screen = Repository.getInstance();
-        return Math.Max(screen.stageWidth / picture.width, screen.stageHeight / picture.height);
-    }
-
-    /// <summary>Its picture is nobody else's.</summary>
-    sealed class LeftScreen() : Image(QuorlinTexture.fromBitmapData(ScreenshotExtension.makeBackdrop()))
+    /// <summary>Its texture goes with it.</summary>
+    sealed class Backdrop(QuorlinTexture picture) : Image(picture)
     {
         public override void dispose()
         {
