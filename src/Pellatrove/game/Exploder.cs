@@ -94,9 +94,9 @@ public partial class Exploder
         _waterController.update(explosions);
         _platformController.update(explosions);
         _conveyorController.update(explosions);
-        _scoreController.sinhroniseScores();
         _inkwellController.updateInkwellCount();
         _hornController.updateHornCount();
+        _scoreController.sinhroniseScores();
     }
 
     void insertBonuses(List<Explosion> explosions)

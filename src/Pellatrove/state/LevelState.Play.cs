@@ -5,6 +5,7 @@ using injection;
 using pellatrove.domain;
 using pellatrove.domain.scenarios;
 using pellatrove.game;
+using pellatrove.game.controllers;
 using pellatrove.game.data;
 using pellatrove.game.events;
 using pellatrove.game.fuuu;
@@ -65,7 +66,11 @@ public partial class LevelState
         _repository.dispatchEvent(new QuestEvent(QuestEvent.PROGRESS_FIELD, _counter));
     }
 
-    public virtual void onExplosion(Event @event) => Cc.logch(_debugChannelName, "explosion");
+    public virtual void onExplosion(Event @event)
+    {
+        Cc.logch(_debugChannelName, "explosion");
+        noteWin();
+    }
 
     public virtual void onShuffle(Event @event)
     {
@@ -76,7 +81,7 @@ public partial class LevelState
     public virtual void onScoresChange(Event @event)
     {
         _ui!.scoresPanel.updateCounter();
-        if (_isWinNoted) noteWin();
+        noteWin();
     }
 
     // Pause
@@ -130,9 +135,12 @@ public partial class LevelState
         noteWin();
     }
 
-    /// <summary>The dialog reports the win only when the board has played itself out.</summary>
+    /// <summary>The rules look at the goals when the blasts are over, and the dialog comes when the board has played itself out.</summary>
     void noteWin()
     {
+        _isWinNoted |= injector!.Get<LevelCompleteController>().areGoalsReached;
+        if (!_isWinNoted) return;
+
         var scores = _counter.getValue(LevelCounter.SCORES);
         LocalWin.note(_level, scores, starFor(scores).value);
     }

@@ -73,6 +73,10 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
         return isWon ? WON : isLost ? LOST : statusOfOpponent();
     }
 
+    /// <summary>Whether all goals are reached at this moment. Unlike <see cref="getStatus"/> this remembers nothing, so anybody may ask.</summary>
+    public bool areGoalsReached => _requirements.TrueForAll(goal =>
+        !isRequirementPrimary(goal) || checkerOf(goal).isComplete(goal, _levelCounter));
+
     public virtual bool hasMovesLeft() => _levelCounter.movesLeft > 0;
 
     public virtual bool bossComplete() => _requirements.Exists(goal =>

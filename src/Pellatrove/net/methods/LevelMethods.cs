@@ -126,6 +126,7 @@ public class MethodLevelClose : PlainMethod
     {
         var store = LocalUserDataProcessor.getInstance();
         store.user.checkReservedLives(true);
+        LocalWin.forget();
         return makeResponse(new ValueMap
         {
             ["ended"] = store.levels.updateLevelParams(_params!.lv!.Value, completed: false, scores: 0, star: 0),
