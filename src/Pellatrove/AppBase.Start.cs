@@ -9,6 +9,7 @@ using pellatrove.game.commands;
 using pellatrove.game.quests;
 using pellatrove.graphics;
 using pellatrove.locale;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.preloader;
 using pellatrove.social;
@@ -131,7 +132,21 @@ public abstract partial class AppBase
 
         // Not before: its dialog needs what the first screen has loaded.
         FullDiskManager.registerFullDiskErrorCallback(onFullDiskErrorHandler);
+        checkSaving();
         if (InternetExtension.isConnectionAvaliable) checkUpdates();
+    }
+
+    /// <summary>Who can't save must know it before he plays.</summary>
+    void checkSaving()
+    {
+        var store = LocalUserDataProcessor.getInstance();
+        store.flush();
+        if (!store.isUnsaved || !FullDiskManager.checkFreeSpace(0)) return;
+
+        _dialogManager!.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
+        {
+            title = T.text("not_saved_title"), message = T.text("not_saved_message"), textOk = T.text("common_btnOk"),
+        }, top: true);
     }
 
     void checkUpdates()

@@ -164,7 +164,8 @@ public class LocalUserDataProcessor : ISingleton
 
     public virtual void destroy() => _instance = null;
 
-    bool isUnsaved => _canSave && (userChanged || levelsChanged);
+    /// <summary>The player has something that the disk hasn't. After <see cref="flush"/> that means that it can't be written.</summary>
+    public virtual bool isUnsaved => _canSave && (userChanged || levelsChanged);
 
     List<object?> list(string key)
     {
