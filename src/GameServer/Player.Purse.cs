@@ -64,6 +64,15 @@ public sealed partial class Player
         Lives[Reserved] = 0;
     }
 
+    /// <summary>For reports: where the player has lost his first life, and where all.</summary>
+    void NoteLostLife(int level)
+    {
+        Data.TryAdd("levelFirstLifeLost", level);
+        if (Lives.Integer("lives") > 1) return;
+        Data.TryAdd("levelFirstAllLivesLost", level);
+        Data.TryAdd("levelFirstTotalDie", level);
+    }
+
     void LimitUnlimitedLives() => Lives[UnlimitedUntil] = double.Min(Lives.Number(UnlimitedUntil), _now() + MostUnlimited);
 
     internal void EndUnlimitedLives() => Lives[UnlimitedUntil] = 0;

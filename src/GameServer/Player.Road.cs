@@ -57,6 +57,7 @@ public sealed partial class Player
         var wonBefore = level.Integer("completed") > 0;
         if (isWon) level["completed"] = level.Integer("completed") + 1;
         else if (!wonBefore) level["loseStreak"] = level.Integer("loseStreak") + 1;
+        if (!isWon) NoteLostLife(number);
         level["scores"] = int.Max(scores, level.Integer("scores"));
         level["star"] = int.Max(stars, level.Integer("star"));
         level["updated"] = At("yyyy-MM-dd HH:mm:ss");

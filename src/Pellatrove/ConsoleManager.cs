@@ -78,7 +78,7 @@ public partial class ConsoleManager
 
     public virtual void setLang(string args)
     {
-        if (args == "") Cc.warn("Which language? Such as: lang de");
+        if (_repository.gameConfig.languagesList?.ContainsKey(words(args)[0]) != true) Cc.warn("Which language? Such as: lang de");
         else ApplicationConfig.getInstance().serverLang = words(args)[0];
     }
 

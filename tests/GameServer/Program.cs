@@ -16,7 +16,12 @@ if (!Directory.Exists(assets))
 using var server = new Server(ServerData.Read(new ShippedFiles(assets), Path.Combine(saves, "test-store.json")), Port);
 // In the test network this is Tom, who has played on another computer.
 server.Add("1002", 12);
-server.Asked += static request => Console.WriteLine(request);
+var told = 0;
+server.Asked += request =>
+{
+    for (; told < server.Faults.Count; told++) Console.WriteLine($"WRONG: {server.Faults[told]}");
+    Console.WriteLine(request);
+};
 server.Reported += static report => Console.WriteLine(report);
 Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");
 Console.ReadLine();

@@ -32,11 +32,11 @@ public sealed class ReportServices(List<string> faults)
 
     public static bool IsReport(string path) => path.StartsWith("/v2/", StringComparison.Ordinal) || path == Plain;
 
-    /// <summary>A request has come, and is open until <see cref="End"/>.</summary>
+    /// <summary>A request has come, and is open until <see cref="End"/>. The game promises only one of the services how many there are.</summary>
     /// <returns>None when it can't be read.</returns>
     public Report? Take(string path, IReadOnlyDictionary<string, string> headers, byte[] body)
     {
-        if (++_open > MostAtOnce) faults.Add($"{_open} reports at once");
+        if (path != Plain && ++_open > MostAtOnce) faults.Add($"{_open} reports at once");
         try
         {
             var report = path == Plain ? ReadForm(body) : ReadSigned(path, headers, body);
@@ -50,7 +50,7 @@ public sealed class ReportServices(List<string> faults)
         }
     }
 
-    public void End() => _open--;
+    public void End(string path) => _open -= path == Plain ? 0 : 1;
 
     Report ReadSigned(string path, IReadOnlyDictionary<string, string> headers, byte[] body)
     {

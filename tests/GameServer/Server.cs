@@ -186,7 +186,7 @@ public sealed class Server : IDisposable
             lock (_lock)
             {
                 _reporting--;
-                _services.End();
+                _services.End(path);
             }
             if (mishap == Mishap.Silence) Interlocked.Decrement(ref _silent);
         }

@@ -57,7 +57,7 @@ public partial class ApiConnector
         var reason = string.IsNullOrEmpty(text) ? "empty response"
             : answer == null ? "unreadable response"
             : isRefused(answer) ? null
-            : answer[ERROR] is { } error ? describe(error, answer)
+            : answer[ERROR] != null ? describeError(answer)
             : answer.ContainsKey(RESPONSE) ? null
             : "no response in the answer";
         // The answer to a single call is looked at when that gets it.
@@ -97,9 +97,9 @@ public partial class ApiConnector
         if (!isBinary && checkResponseForSoftUpdate(data)) return true;
 
         if (data.ContainsKey("serverTime")) Repository.getInstance().updateTimeUtil(data.number("serverTime"));
-        if (data[ERROR] is { } error)
+        if (data[ERROR] != null)
         {
-            var message = (data.text("command") is { } command ? command + " => " : "") + describe(error, data);
+            var message = (data.text("command") is { } command ? command + " => " : "") + describeError(data);
             if (node.errorCallback != null)
                 node.errorCallback(data);
             else if (Repository.getInstance().isMobile)
@@ -215,8 +215,8 @@ public partial class ApiConnector
         lockModeChange(BAD_CONNECTION_LOCK_TIME);
     }
 
-    /// <param name="error">With a code and a message, or only a kind; then the message stands beside it.</param>
-    static string describe(object error, ValueMap answer) => error is ValueMap known
+    /// <summary>An error has a code and a message, or is only a kind; then the message stands beside it.</summary>
+    public static string describeError(ValueMap answer) => answer[ERROR] is ValueMap known
         ? (known.text("code") is { } code ? code + ": " : "") + known.text("message")
-        : answer.text("message") ?? TextForm.of(error);
+        : answer.text("message") ?? TextForm.of(answer[ERROR]);
 }

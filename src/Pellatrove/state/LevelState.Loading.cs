@@ -97,7 +97,7 @@ public partial class LevelState
 
         Cc.logch(_debugChannelName, ">> load level: response");
         if (data.ContainsKey("error"))
-            Cc.errorch(_debugChannelName, "call 'level.begin' fault:", data["error"], "message:", data["message"]);
+            Cc.errorch(_debugChannelName, "call 'level.begin' fault:", ApiConnector.describeError(data));
         else if (_hasOwnText || readLevel(() => data.part("response")?.text("data") ?? ""))
         {
             onLevelLoaded();

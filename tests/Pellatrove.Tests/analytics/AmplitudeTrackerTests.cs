@@ -62,7 +62,10 @@ public sealed class AmplitudeTrackerTests : PlayerTestBase
         AmplitudeEventsSender.getInstance().gameChangeEvent("OTHER");
         for (var left = 1000; !asked.IsCompleted && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
 
+        Assert.NotEmpty(queue);
         var form = await asked;
+        // The game may end before it hears the answer.
+        for (var left = 1000; queue.Count > 0 && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
         Assert.Equal(["api_key", "event"], form.Keys);
         Assert.Equal("key", form["api_key"]);
         var sent = JsonExtension.jsonToArray(form["event"])!.Cast<ValueMap>().Select(static record => record.part("event_properties")!).ToList();

@@ -44,6 +44,9 @@ public class AmplitudeTracker : Tracker
     /// <summary>The waiting events as JSON, the oldest first.</summary>
     protected List<string> _offlineEvent = [];
 
+    /// <summary>So many of them are on their way. They wait on until the service has answered: the game may end before.</summary>
+    int _sent;
+
     protected bool _needSaveOffline;
     protected string _amplitudeId = "";
 
@@ -107,14 +110,17 @@ public class AmplitudeTracker : Tracker
         }
         _offlineEvent.Add(record);
         while (_offlineEvent.Count > OFFLINE_EVENTS_LIMIT || _offlineEvent.Sum(static waiting => waiting.Length) > LONGEST_QUEUE)
+        {
             _offlineEvent.RemoveAt(0);
+            _sent = int.Max(0, _sent - 1);
+        }
         _needSaveOffline = true;
     }
 
     /// <summary>Sends what has waited, if it can be sent now. What gets lost on the way stays lost.</summary>
     public virtual void sendOldEvents()
     {
-        if (_offlineEvent.Count == 0 || !InternetExtension.isConnectionAvaliable) return;
+        if (_sent > 0 || _offlineEvent.Count == 0 || !InternetExtension.isConnectionAvaliable) return;
         if (AMPLITUDE_API_URL == "" || string.IsNullOrEmpty(_apiKey)) return;
 
         Cc.logch(CHANNEL, "Sending offline events:", _offlineEvent.Count);
@@ -124,13 +130,18 @@ public class AmplitudeTracker : Tracker
         });
         item.addEventListener(Event.COMPLETE, onComplete);
         item.addEventListener(ErrorEvent.ERROR, onComplete);
-        _offlineEvent.Clear();
-        _needSaveOffline = true;
+        _sent = _offlineEvent.Count;
         saveOffline();
     }
 
     /// <summary>The service has answered, or never will.</summary>
-    public virtual void onComplete(Event e) => _offlineLoader.removeItem((ILoadingItem)e.target!);
+    public virtual void onComplete(Event e)
+    {
+        _offlineLoader.removeItem((ILoadingItem)e.target!);
+        _offlineEvent.RemoveRange(0, _sent);
+        (_sent, _needSaveOffline) = (0, true);
+        saveOffline();
+    }
 
     public virtual void endRequests() => _offlineLoader.clear();
 

@@ -64,8 +64,9 @@ public static class CategoryPayments
     /// <summary>What a dollar is in the player's currency.</summary>
     public static double getCurrencyFactor() => Repository.getInstance().socialUser?.exchangeRate.usdExchange ?? 1;
 
+    /// <param name="value">In US cents.</param>
     /// <returns>Hundredths of the player's currency.</returns>
-    public static int votesToCurrency(double value) => (int)(getCurrencyFactor() * value * 100);
+    public static int votesToCurrency(double value) => (int)(getCurrencyFactor() * value);
 
     /// <summary>A step of a purchase.</summary>
     /// <param name="isBoosterShop">Whether it is about boosters. Other steps count only after one that is.</param>
