@@ -38,7 +38,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     readonly JsonObject _settings = JsonValues.Parse(data.Settings).Part("response");
     readonly JsonObject _gifts = GiftsOf(data);
     readonly Sales _sales = new(data.Sales);
-    int _logins;
+
+    /// <summary>The last number of a player or a login. No other run has the same ones: a game that goes on knows who it was.</summary>
+    long _number = Random.Shared.Next(1, int.MaxValue) * 1000L;
+
+    /// <summary>On which device each login was.</summary>
+    readonly Dictionary<string, string> _devices = [];
 
     /// <summary>The only player, if this game is our home.</summary>
     Player? _host;
@@ -65,7 +70,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>Somebody has come to this level elsewhere, with an account in the social network.</summary>
     public void Add(string socialId, int level)
     {
-        var player = Players[socialId] = NewPlayer($"{Players.Count + 1}");
+        var player = Players[socialId] = NewPlayer($"{++_number}");
         player.SocialId = socialId;
         for (var won = 1; won < level; won++)
         {
@@ -118,10 +123,10 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     {
         var device = call.Text("deviceId");
         var player = _host ?? Players.Values.FirstOrDefault(other => other.Tokens.Contains(token))
-            ?? Players.GetValueOrDefault(device) ?? NewPlayer($"{Players.Count + 1}");
-        if (_host == null) Players[device] = player;
+            ?? Players.GetValueOrDefault(device) ?? NewPlayer($"{++_number}");
+        if (_host == null) Players.TryAdd(device, player);
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
-        (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player), player.Id, call.Text("lang"));
+        (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player, device), player.Id, call.Text("lang"));
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
         if (player.IsAtHome) answer["hasSave"] = true;
         if (player.SocialId != null) answer["socialId"] = player.SocialId;
@@ -133,10 +138,11 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     Player NewPlayer(string id, bool isAtHome = false) =>
         new Player(id, JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, _gifts, now) { IsAtHome = isAtHome }.BeginAnew();
 
-    string NewToken(Player player)
+    string NewToken(Player player, string device)
     {
-        var token = $"t{++_logins}";
+        var token = $"t{++_number}";
         player.Tokens.Add(token);
+        _devices[token] = device;
         return token;
     }
 
@@ -150,7 +156,12 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     Player Guest(string token)
     {
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
-        if (Players.Values.FirstOrDefault(player => player.Tokens.Contains(token)) is { } player) return player;
+        if (Players.FirstOrDefault(known => known.Value.Tokens.Contains(token)) is { Value: { } player, Key: var place })
+        {
+            // Who calls plays on that device. Another one who did so before may come back.
+            (Players[place], Players[_devices[token]]) = (Players[_devices[token]], player);
+            return player;
+        }
         Faults.Add("A wrong token");
         throw new Refusal(Refusal.InvalidToken, "Nobody has this token");
     }
@@ -289,7 +300,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     {
         if (Players.Values.FirstOrDefault(other => other != player && other.SocialId == socialId) is { } known)
         {
-            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known), ["level"] = known.Furthest };
+            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known, Players.First(own => own.Value == player).Key), ["level"] = known.Furthest };
         }
         player.SocialId = socialId;
         return new JsonObject { ["result"] = "ok" };

@@ -50,6 +50,7 @@ public abstract partial class AppBase
         Cc.log("AppBase.onReloaded()");
         ((IEventDispatcher)@event.target!).removeEventListener(Event.COMPLETE, onReloaded);
         _dialogManager!.setWaitScreenVisible(false);
+        _dialogManager.showEnabled = true;
         startState();
     }
 

@@ -6,6 +6,7 @@ using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.social;
+using pellatrove.windows;
 
 namespace pellatrove;
 
@@ -15,6 +16,9 @@ public class GameInitScenarioMobile : GameInitScenario
     /// <summary>Something hadn't reached the server when the game was started.</summary>
     protected bool _needSync;
 
+    /// <summary>The launch parameters of the player whom another one is to follow.</summary>
+    ValueMap? _lastPlayer;
+
     public override void initApi()
     {
         LocalDataProcessor.enabled = true;
@@ -23,13 +27,17 @@ public class GameInitScenarioMobile : GameInitScenario
     }
 
     /// <summary>The time, the versions of the files and what was done offline belong to the device and not to the player.</summary>
-    public override void reload() => call(new MethodMobileLogin(), onReloadMobileLogin);
+    public override void reload()
+    {
+        _lastPlayer = ApplicationConfig.getInstance().config;
+        // What the last player has done must not come to this one.
+        LocalUserDataProcessor.getInstance().sync.isOtherAwaited = true;
+        call(new MethodMobileLogin(), onReloadMobileLogin);
+    }
 
     public virtual void onReloadMobileLogin(ValueMap data)
     {
-        parseLoginResponse(data);
-        // What the last player has done must not come to this one.
-        LocalUserDataProcessor.getInstance().sync.isOtherAwaited = true;
+        if (ApiConnector.getInstance().online) parseLoginResponse(data);
         base.loadUser();
     }
 
@@ -74,7 +82,16 @@ public class GameInitScenarioMobile : GameInitScenario
 
     public override void onUserDataReceived(ValueMap data)
     {
+        var hasStayed = _lastPlayer != null && !ApiConnector.getInstance().online;
+        if (hasStayed)
+        {
+            // The other one hasn't come.
+            ApplicationConfig.getInstance().init(_lastPlayer!);
+            ApiConnector.getInstance().updateToken(ApplicationConfig.getInstance().token);
+        }
+        _lastPlayer = null;
         base.onUserDataReceived(data);
+        if (hasStayed) ConnectDialog.showIfOffline();
         checkOldLog();
         NotificationsManager.getInstance().registerForRemoteNotifications(onNotificationsRegistered);
     }

@@ -283,6 +283,27 @@ public sealed class ConnectionTests : ServerTestBase
         Assert.Empty(dialogs.opened);
     }
 
+    /// <summary>A developer has ended it, and started it again. What waits for the player waits on.</summary>
+    [Fact]
+    public void A_server_that_forgets_the_player_while_he_plays_takes_nothing_from_him()
+    {
+        boot();
+        for (var level = 1; level <= 10; level++) playOnline(level, won: true);
+        (known.Currency["coins"], known.Boosters["wand"]) = (500, 9);
+        boot();
+        var before = belongings();
+        Assert.NotEmpty(repository.user.chests.getRewardsCanClaim()!);
+        ((Dictionary<string, Player>)server.Players).Clear();
+        answerTo(Methods.makeUserUpdate());
+        seconds(30);
+        boot();
+        Assert.Equal(before, belongings());
+        Assert.NotEmpty(repository.user.chests.getRewardsCanClaim()!);
+        ((List<string>)server.Faults).Clear();
+
+        string belongings() => $"{repository.user.findLastLevel()} {store.user.getCurrency().integer("coins")} {store.user.getBoosters().integer("wand")}";
+    }
+
     [Fact]
     public void Another_player_gets_nothing_of_the_last_one()
     {

@@ -43,7 +43,7 @@ public abstract class ServerTestBase : OnlineTestBase
         server.Dispose();
         Assert.Empty(server.Faults);
         Assert.DoesNotContain(KEY, log);
-        // The server's tokens are t1, t2 and so on.
+        // The server's tokens are a t with a number.
         Assert.DoesNotMatch("""token\\*"?[=:]\\*"?t\d""", log);
     }
 

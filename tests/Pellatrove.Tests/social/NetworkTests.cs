@@ -110,6 +110,30 @@ public sealed class NetworkTests : ServerTestBase
         Assert.Equal((wantsOther ? 12 : 1, wantsOther), (repository.user.findLastLevel(), social.isLoginedIn));
     }
 
+    /// <summary>Neither game gets what is the other's, though the connection breaks.</summary>
+    [Theory]
+    [InlineData("mobile.login")]
+    [InlineData("user.get")]
+    public void A_change_that_is_cut_off_leaves_both_games_as_they_were(string call)
+    {
+        server.Add("1001", 12);
+        launch();
+        playOnline(1, won: true);
+        logIn("Amalia");
+        ((AccountSyncDialogParams)_dialogs.opened[DialogList.ACCOUNT_SYNC_DIALOG]!).onOk!();
+        server.Upset(call, Mishap.CutAfter);
+        _scenario.reload();
+        seconds(3);
+        Assert.True(_dialogs.opened.ContainsKey(DialogList.CONNECT_DIALOG));
+        foreach (var _ in new[] { "when the connection is back", "at the next start" })
+        {
+            seconds(10);
+            Assert.Equal(2, repository.user.findLastLevel());
+            Assert.Equal([2, 13], server.Players.Values.Select(static player => player.Levels.Count()).Order());
+            launch();
+        }
+    }
+
     [Theory]
     [InlineData("later")]
     [InlineData(null)]

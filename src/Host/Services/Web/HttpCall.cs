@@ -14,6 +14,9 @@ sealed class HttpCall : IWebCall
 {
     const int ChunkSize = 16 * 1024;
 
+    /// <summary>Nothing that the game asks for is nearly as long.</summary>
+    const int MostBytes = 32 << 20;
+
     readonly CancellationTokenSource _end = new();
     volatile float _progress;
     volatile bool _done;
@@ -74,6 +77,7 @@ sealed class HttpCall : IWebCall
         var chunk = new byte[ChunkSize];
         for (int count; (count = await source.ReadAsync(chunk, _end.Token)) > 0;)
         {
+            if (received.Length + count > MostBytes) throw new HttpRequestException("The answer is too long");
             received.Write(chunk, 0, count);
             // Without a length the bar slows down more and more and never quite arrives.
             Advance(received.Length / (float)(length ?? received.Length + 1_000_000));

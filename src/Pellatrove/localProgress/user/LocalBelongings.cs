@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using pellatrove.domain.answers;
 using pellatrove.misc;
@@ -92,8 +93,11 @@ static class LocalBelongings
     }
 
     /// <summary>What was bought or given belongs to the greater heap of coins. Whatever only the other one held comes again.</summary>
+    /// <remarks>A server that has given nothing yet has forgotten the player, and what still waits for him.</remarks>
     static object? gotWith(ValueMap player, ValueMap server, string field, double? coins) =>
-        coins >= server.part(CURRENCY)?.number(COINS) ? player[field] : server[field];
+        coins >= server.part(CURRENCY)?.number(COINS) || server[field] is not (ValueMap { Count: > 0 } or List<object?> { Count: > 0 })
+            ? player[field]
+            : server[field];
 
     static object? moreOf(object? own, object? news)
     {

@@ -14,7 +14,7 @@ public class LocalSyncProcessor
     /// <summary>What <see cref="applyDiff"/> has found, added up.</summary>
     public const int LOCATIONS = 1, LEVELS = 2, PLAYER = 4;
 
-    const string LOCAL_CHANGED = "localChanged";
+    const string LOCAL_CHANGED = "localChanged", OTHER_AWAITED = "otherAwaited";
 
     /// <summary>In the save: whose it is, by the server's name for him.</summary>
     const string OWNER = "owner";
@@ -32,18 +32,28 @@ public class LocalSyncProcessor
         _localChanged = _syncCookie.getInt(LOCAL_CHANGED) == 1;
     }
 
-    /// <summary>Another account has been chosen: its player gets nothing of the one on this device.</summary>
-    public bool isOtherAwaited { get; set; }
+    /// <summary>Another account has been chosen: its player gets nothing of the one on this device, though the program may end before he comes.</summary>
+    public bool isOtherAwaited
+    {
+        get => _syncCookie.getInt(OTHER_AWAITED) == 1;
+        set
+        {
+            _syncCookie.setInt(OTHER_AWAITED, value ? 1 : 0);
+            _syncCookie.flush();
+        }
+    }
+
+    bool isOther => isOtherAwaited && !isOwn;
 
     /// <summary>What was done may not have reached the server.</summary>
     public virtual bool isChanged => _localChanged;
 
     /// <summary>Something hasn't reached the server yet. If the settings are lost, the save still knows.</summary>
-    public virtual bool needSync => _localChanged || (_dataProcessor.saved is { } player
-        && (!isOwn || hasNews(player) || (!_syncCookie.has(LOCAL_CHANGED) && LocalBelongings.isChanged(player))));
+    public virtual bool needSync => !isOther && (_localChanged || (_dataProcessor.saved is { } player
+        && (!isOwn || hasNews(player) || (!_syncCookie.has(LOCAL_CHANGED) && LocalBelongings.isChanged(player)))));
 
     /// <summary>What the server has must be known before anything goes there.</summary>
-    public virtual bool mustAsk => _dataProcessor.saved is { } player && (!isOwn || LocalBelongings.isAddedUp(player));
+    public virtual bool mustAsk => !isOther && _dataProcessor.saved is { } player && (!isOwn || LocalBelongings.isAddedUp(player));
 
     /// <summary>Whether the save is that of the player who has logged in. It may be older than his first login, or come from another computer.</summary>
     bool isOwn => _dataProcessor.saved is not { } player || player.text(OWNER) == ApplicationConfig.getInstance().userId;
@@ -69,6 +79,7 @@ public class LocalSyncProcessor
     /// <summary>The server has answered, and no change waits: both have the same.</summary>
     public virtual void onAnswered()
     {
+        if (isOtherAwaited && isOwn) isOtherAwaited = false;
         if (_localChanged || _dataProcessor.userData is not { } player) return;
 
         LocalBelongings.know(player);
@@ -145,7 +156,7 @@ public class LocalSyncProcessor
     /// <returns>Whether it lacks something.</returns>
     public virtual bool keepProgress(ValueMap player)
     {
-        var own = isOtherAwaited ? null : _dataProcessor.loadFromLocalData()?.part("response");
+        var own = isOther ? null : _dataProcessor.loadFromLocalData()?.part("response");
         isOtherAwaited = false;
         player[OWNER] = ApplicationConfig.getInstance().userId;
         var isAhead = false;

@@ -156,7 +156,6 @@ public class FacebookConnectManager : EventDispatcher
         _dialogManager.showEnabled = false;
         ApiConnector.getInstance().updateToken(_newToken);
         ApiConnector.getInstance().clear();
-        changeAppConfingSocialId(_socialApi.currentUserId);
         (BasePreloader.getInstance()?.application as AppBase)?.reloadUser();
     }
 
