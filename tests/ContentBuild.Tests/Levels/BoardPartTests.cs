@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Xunit;
 
 namespace ContentBuild.Levels;
@@ -25,16 +26,33 @@ public class BoardPartTests
     [InlineData("'boss':{'health':9,'hurts':{'red':1,'ice':1}}", "ice hurts the boss, but is no goal")]
     [InlineData("'rival':'clever'", "a rival plays careless or careful, not clever")]
     [InlineData("'rival':'careful'", "dark paint belongs to the rival, so it is no goal of the player", "dark")]
-    public void What_would_not_work_is_named(string part, string fault, string goal = "red")
+    public void What_would_not_work_is_named(string part, string fault, string goal = "red") =>
+        Assert.Equal(fault, Read($"'colours':4,'goals':{{'{goal}':9}},{part}").Faults().FirstOrDefault() ?? "");
+
+    /// <summary>What somebody needs who has lost six times never comes less often.</summary>
+    [Theory]
+    [InlineData("'colours':5,'goals':{'red':9}", "blue 30, green 30")]
+    [InlineData("'colours':4,'goals':{'ice':9}", "red 30,  100")]
+    [InlineData("'colours':5,'goals':{'flower':3},'flowers':[{'at':['0,0'],'wants':['red','blue','green']}]", "yellow 30, orange 30")]
+    [InlineData("'colours':4,'goals':{'red':9,'pink':9},'entrances':[{'at':'0,0','falls':{'pink':{}}}]", "pink 200,  100")]
+    [InlineData("'colours':5,'goals':{'ice':9,'lineBomb':1}", "")]
+    public void Levels_get_easier(string source, string eased)
+    {
+        var eases = JsonNode.Parse(Read(source).ToJson())!["balance"]!["eases"]!;
+        Assert.Equal(eased, eases["medium"] is { } step ? $"{step["t1"]} {step["c1"]}, {step["t2"]} {step["c2"]}" : "");
+    }
+
+    static Level Read(string source)
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, $"{{'moves':9,'colours':4,'stars':[1,2,3],'goals':{{'{goal}':9}},'board':['..#','...','...'],{part}}}".Replace('\'', '"'));
+        File.WriteAllText(file, $"{{'moves':9,'stars':[1,2,3],'board':['..#','...','...'],{source}}}".Replace('\'', '"'));
         var legend = new Dictionary<string, IReadOnlyDictionary<string, JsonElement>>
         {
             ["."] = new Dictionary<string, JsonElement>(),
             ["#"] = new Dictionary<string, JsonElement> { ["unused"] = JsonElement.Parse("1") },
         };
-        Assert.Equal(fault, Level.Read(file, legend).Faults().FirstOrDefault() ?? "");
+        var level = Level.Read(file, legend);
         File.Delete(file);
+        return level;
     }
 }
