@@ -117,7 +117,8 @@ public class PollywinkMapState : MapState
     protected override MapShow createShow() => base.createShow()
         .before(nameof(timeLineActions), showNewLocation)
         .before(nameof(checkDailyBonus), updateEvilCat)
-        .before(nameof(afterOpenChestCallBack), checkScenarioDialog, sayThatJourneyIsOver);
+        .before(nameof(afterOpenChestCallBack), checkScenarioDialog, sayThatJourneyIsOver)
+        .before(nameof(triggerScript), sayHint);
 
     // The first visit
 
@@ -191,26 +192,6 @@ public class PollywinkMapState : MapState
 
     // What a newcomer can't guess
 
-    /// <summary>Dialogs come first.</summary>
-    public override void delayOpenDialog(Action<int[]> func, int[] @params)
-    {
-        if (told < ALL_HINTS && (_dialogManager.currentWindow() != null || _dialogManager.queueWindowsCount > 0))
-        {
-            Delayed.call1(PAUSE, tryAgain, @params);
-            return;
-        }
-        sayHint();
-        base.delayOpenDialog(func, @params);
-    }
-
-    void tryAgain(int[] level) => delayOpenDialog(openGameStartDialog, level);
-
-    public override void removeStartDialogDelay()
-    {
-        Delayed.killCallsTo1(tryAgain);
-        base.removeStartDialogDelay();
-    }
-
     public override void addStartDialogDelay(int[] @params)
     {
         if (_hint?.parent == null)
@@ -222,11 +203,20 @@ public class PollywinkMapState : MapState
         Delayed.call1(READING, openGameStartDialog, @params);
     }
 
-    /// <summary>One thing on each of the first visits, from a cat that can be seen.</summary>
-    public virtual void sayHint()
+    /// <summary>One thing on each of the first visits, from a cat that can be seen. Dialogs come first.</summary>
+    public virtual void sayHint(Action callback)
     {
-        if (told >= ALL_HINTS || (_location.locationMc as PollywinkLocationUI)?.catClickArea is not { } cat) return;
+        if (told < ALL_HINTS && (_dialogManager.currentWindow() != null || _dialogManager.queueWindowsCount > 0))
+        {
+            Delayed.call1(PAUSE, sayHint, callback);
+            return;
+        }
+        if (told < ALL_HINTS && (_location.locationMc as PollywinkLocationUI)?.catClickArea is { } cat) speak(cat);
+        callback();
+    }
 
+    void speak(DisplayObject cat)
+    {
         var place = cat.getBounds(_quorlinContainer.stage);
         var (width, height) = (_repository.stageWidth, _repository.stageHeight);
         if (!new Rectangle(0, 0, width, height).contains(place.x + place.width / 2, place.y + place.height / 2)) return;
@@ -280,6 +270,7 @@ public class PollywinkMapState : MapState
     public override void stop()
     {
         Delayed.killCallsTo1(endTour);
+        Delayed.killCallsTo1(sayHint);
         _evilCat?.clear();
         base.stop();
     }

@@ -6,10 +6,4 @@ namespace pollywink.ui.tree;
 /// <summary>What a cat on the tree needs to know.</summary>
 /// <param name="catId">The number of its location, in two digits.</param>
 /// <param name="tutorial">Whether all cats are there, as in the first lesson.</param>
-public class TreeLocationTileParams(string catId, StateManager stateManager, TreeState treeState, bool tutorial)
-{
-    public readonly string catId = catId;
-    public readonly StateManager stateManager = stateManager;
-    public readonly TreeState treeState = treeState;
-    public readonly bool tutorial = tutorial;
-}
+public sealed record TreeLocationTileParams(string catId, StateManager stateManager, TreeState treeState, bool tutorial);
