@@ -7,6 +7,8 @@ namespace Platform;
 /// <remarks>This part runs the program in its window.</remarks>
 public static partial class Host
 {
+    const int MmapThreshold = -3;
+
     /// <summary>Opens the window and runs until the player closes it. Gives the program's exit code.</summary>
     /// <param name="begin">Defines the scenes and loads the first.</param>
     public static int Run(string title, string[] args, Action begin)
@@ -18,6 +20,8 @@ public static partial class Host
             options = RunOptions.Parse(args);
             if (options.IsWatched && (copy = OnlyCopy.TryBe(Home)) == null)
                 return 0;
+            if (OperatingSystem.IsLinux())
+                App.Guard(static () => mallopt(MmapThreshold, 1 << 20));
             Start(HostMode.Window, options.Width, options.Height, title);
         }
         catch (ArgumentException e)
@@ -47,6 +51,10 @@ public static partial class Host
         signal.Cancel = !App.QuitAsked;
         App.Quit();
     }
+
+    /// <summary>Says from which size on memory goes back to the system at once. Else the room of decoded pictures would be kept for others.</summary>
+    [DllImport("libc.so.6")]
+    static extern int mallopt(int option, int value);
 
     static void Loop(RunOptions options, OnlyCopy? copy)
     {
