@@ -235,10 +235,8 @@ public partial class ConsoleManager
 }
 
 /// <summary>A command that sends the player a present from himself.</summary>
-public class GiftItem(string boostName)
+public record GiftItem(string boostName)
 {
-    public string boostName = boostName;
-
     public virtual void callbackConsole(string value) => GiftHelper.getInstance().sendGiftToFriend(
         SocialApi.getInstance().currentUserId ?? ApplicationConfig.getInstance().userId ?? "", boostName, Math.Max(1, ValueForm.leadingInteger(value)));
 }

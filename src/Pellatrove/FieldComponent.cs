@@ -4,12 +4,8 @@ namespace pellatrove;
 
 /// <summary>An object that every level has: the type that asks for it, and what serves it.</summary>
 /// <param name="whatDo"><see cref="FieldBuilder.MAP"/> or <see cref="FieldBuilder.MAP_INJECT"/>.</param>
-public class FieldComponent(Type type, string whatDo, object value)
+public record FieldComponent(Type type, string whatDo, object value)
 {
-    public Type type { get; } = type;
-    public string whatDo { get; } = whatDo;
-    public object value { get; } = value;
-
     /// <summary>The part that the object plays for those who don't know its class.</summary>
     public Type? role { get; private init; }
 

@@ -7,18 +7,11 @@ using pellatrove.misc;
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The places of the window on a large board, in the order in which it visits them.</summary>
-public class CamerasDataSource(string mode, bool levelPreview, List<Position>? manualPreview, List<CameraItem> list)
+/// <param name="levelPreview">The player sees the whole board before the level starts.</param>
+/// <param name="manualPreview">The centres of the places that this preview visits; none for all of them.</param>
+public record CamerasDataSource(string mode, bool levelPreview, List<Position>? manualPreview, List<CameraItem> list)
 {
     public const string DEFAULT_MODE = "default";
-
-    public List<CameraItem> list = list;
-    public string mode = mode;
-
-    /// <summary>The player sees the whole board before the level starts.</summary>
-    public bool levelPreview = levelPreview;
-
-    /// <summary>The centres of the places that this preview visits; none for all of them.</summary>
-    public List<Position>? manualPreview = manualPreview;
 
     /// <summary>Reads columns and rows as in "3:4;5:6". An empty text gives none.</summary>
     internal static List<Position>? positions(string? text) =>

@@ -1,13 +1,9 @@
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>One listed stone.</summary>
-public class DropStoneItem(string type, int order)
+/// <param name="type">The name of its kind, with "_l" and a number when it has a level of its own.</param>
+public record DropStoneItem(string type, int order)
 {
-    /// <summary>The name of its kind, with "_l" and a number when it has a level of its own.</summary>
-    public string type = type;
-
-    public int order = order;
-
     /// <summary>The name of its effect, or "mark" for a stone that a goal wants.</summary>
     public string? effect;
 }

@@ -3,9 +3,4 @@ using pellatrove.misc;
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>A cell of a level file: its place and its attributes in the order of the file.</summary>
-public class FieldCellDataSource(int posX, int posY, ValueMap cfg)
-{
-    public int posX = posX;
-    public int posY = posY;
-    public ValueMap cfg = cfg;
-}
+public record FieldCellDataSource(int posX, int posY, ValueMap cfg);

@@ -1,8 +1,4 @@
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>Every how many moves horns sound, and how many at once.</summary>
-public class HornDataSource(int move, int count)
-{
-    public int move = move;
-    public int count = count;
-}
+public record HornDataSource(int move, int count);

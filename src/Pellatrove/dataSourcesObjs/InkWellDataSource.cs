@@ -1,8 +1,4 @@
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>Every how many moves inkwells spill, and how many cells at once.</summary>
-public class InkWellDataSource(int move, int count)
-{
-    public int move = move;
-    public int count = count;
-}
+public record InkWellDataSource(int move, int count);

@@ -1,9 +1,4 @@
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The scores that bring one, two and three stars.</summary>
-public class StarsDataSource(int bronze, int silver, int gold)
-{
-    public int bronze = bronze;
-    public int silver = silver;
-    public int gold = gold;
-}
+public record StarsDataSource(int bronze, int silver, int gold);

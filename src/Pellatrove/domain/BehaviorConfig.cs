@@ -4,7 +4,7 @@ namespace pellatrove.domain;
 
 /// <summary>A kind of moves that the opponent may like, with its name for those who tune it.</summary>
 /// <param name="typeBehavior">One of the types of <see cref="BehaviorData"/>.</param>
-public class BehaviorConfig(int typeBehavior, string label)
+public record BehaviorConfig(int typeBehavior, string label)
 {
     public static readonly List<BehaviorConfig> CONFIGS =
     [
@@ -25,7 +25,4 @@ public class BehaviorConfig(int typeBehavior, string label)
         new(BehaviorData.TYPE_INKWELL, "Чернильница"),
         new(BehaviorData.TYPE_RANDOM, "Случайная"),
     ];
-
-    public virtual int typeBehavior { get; } = typeBehavior;
-    public virtual string label { get; } = label;
 }

@@ -1,11 +1,8 @@
 namespace pellatrove.game;
 
 /// <summary>The reaction of one layer of a stone, to be shown before the stone explodes.</summary>
-public class PrepareEffectData(PrepareEffect effect, int level)
+public record PrepareEffectData(PrepareEffect effect, int level)
 {
-    public PrepareEffect effect = effect;
-    public int level = level;
-
     /// <summary>Views leave out the animation.</summary>
     public bool hide;
 }

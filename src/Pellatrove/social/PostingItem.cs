@@ -2,8 +2,4 @@ namespace pellatrove.social;
 
 /// <summary>What the player tells friends on the network's wall.</summary>
 /// <param name="attachments">The address of a picture.</param>
-public class PostingItem(string message, string? attachments)
-{
-    public string message = message;
-    public string? attachments = attachments;
-}
+public record PostingItem(string message, string? attachments);

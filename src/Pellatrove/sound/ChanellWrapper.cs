@@ -3,9 +3,7 @@ using Platform;
 namespace pellatrove.sound;
 
 /// <summary>A channel whose volume can be faded.</summary>
-public class ChanellWrapper(IChannel channel)
+public record ChanellWrapper(IChannel channel)
 {
-    public readonly IChannel channel = channel;
-
     public float volume { get => channel.Volume; set => channel.Volume = value; }
 }

@@ -7,7 +7,7 @@ namespace pellatrove.tutorial;
 /// <param name="name">For developers.</param>
 /// <param name="stringId">Its movement in the clip <see cref="armatureName"/>.</param>
 /// <param name="fieldSize">How many cells wide the shown board is.</param>
-public class StartingHelpObject(string name, int id, string stringId, int fieldSize = StartingHelpObject.FIELD_SIZE_5)
+public record StartingHelpObject(string name, int id, string stringId, int fieldSize = StartingHelpObject.FIELD_SIZE_5)
 {
     public const int FIELD_SIZE_3 = 3;
     public const int FIELD_SIZE_5 = 5;
@@ -70,11 +70,6 @@ public class StartingHelpObject(string name, int id, string stringId, int fieldS
         CHAIN_KEY_LOCK, SUPER_STRIPE, CLOUD, AMBER, LEAVES, SWIPE_LINE, LINE_LINE, LINE_BOMB, BOMB_BOMB, SUPER_BOMB,
         SUPER_SUPER, LIGHT, LIGHT_AI, SWIPE_SUPER, CRAFT_1, CRAFT_2, BOOSTER_SWORD, BOOSTER_GHOST,
     ];
-
-    public string name { get; } = name;
-    public int id { get; } = id;
-    public string stringId { get; } = stringId;
-    public int fieldSize { get; } = fieldSize;
 
     /// <summary>None for <see cref="NONE"/>.</summary>
     public string? armatureName => FIRST_ARMATURE.Contains(stringId) ? ARMATURES[0]

@@ -6,15 +6,10 @@ namespace pellatrove.domain.speak;
 /// <summary>One line of a scene of speech.</summary>
 /// <param name="type">Who speaks: one of the constants.</param>
 /// <param name="textId">The name of the text.</param>
-public class QueueSpeakItem(int type, int subType, string? textId, int delay)
+public record QueueSpeakItem(int type, int subType, string? textId, int delay)
 {
     public const int GRANNY = 1;
     public const int CAT = 2;
-
-    public int type = type;
-    public int subType = subType;
-    public string? textId = textId;
-    public int delay = delay;
 
     public static QueueSpeakItem parse(ValueMap data) =>
         new(data.integer("type"), data.integer("subType"), data.text("textId"), data.integer("delay"));

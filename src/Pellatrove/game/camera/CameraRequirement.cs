@@ -4,10 +4,8 @@ using pellatrove.game.requirements;
 namespace pellatrove.game.camera;
 
 /// <summary>A goal that must be met before the window of a large board moves on.</summary>
-public class CameraRequirement(LevelRequirement requirement)
+public record CameraRequirement(LevelRequirement requirement)
 {
-    public LevelRequirement requirement { get; set; } = requirement;
-
     /// <summary>The goal counts only while one of its counters is switched on.</summary>
     public bool activeRequirement { get; set; }
 

@@ -6,9 +6,4 @@ namespace pellatrove.game.commands;
 /// <param name="point">The place of the bone that carried it.</param>
 /// <param name="scale">The size that it had there.</param>
 /// <param name="assetType">Its colour, if it has one.</param>
-public class StartBoosterBoneData(Point point, float scale, StoneType? assetType)
-{
-    public Point point { get; } = point;
-    public float scale { get; } = scale;
-    public StoneType? assetType { get; } = assetType;
-}
+public record StartBoosterBoneData(Point point, float scale, StoneType? assetType);

@@ -6,9 +6,4 @@ namespace pellatrove.game.controllers;
 /// <param name="swipeStone">The stone that the chain starts from; none when no chain is drawn.</param>
 /// <param name="listSelected">The chain.</param>
 /// <param name="listVisible">The stones that stay bright.</param>
-public class SwipeUpdateViewData(GameStone? swipeStone, List<GameStone> listSelected, List<GameStone> listVisible)
-{
-    public GameStone? swipeStone { get; } = swipeStone;
-    public List<GameStone> listSelected { get; } = listSelected;
-    public List<GameStone> listVisible { get; } = listVisible;
-}
+public record SwipeUpdateViewData(GameStone? swipeStone, List<GameStone> listSelected, List<GameStone> listVisible);

@@ -1,10 +1,8 @@
 namespace pellatrove.game.data;
 
 /// <summary>Whose turn it is from now on.</summary>
-public class ChangeHeroesEventData(string to)
+public record ChangeHeroesEventData(string to)
 {
     public const string ANTAGONIST = "ANTAGONIST";
     public const string PROTAGONIST = "PROTAGONIST";
-
-    public string to = to;
 }

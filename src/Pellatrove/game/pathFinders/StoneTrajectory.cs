@@ -3,9 +3,8 @@ using System.Collections.Generic;
 namespace pellatrove.game.pathFinders;
 
 /// <summary>A stone with the way that it takes.</summary>
-public class StoneTrajectory(GameStone stone)
+public record StoneTrajectory(GameStone stone)
 {
-    public GameStone stone { get; } = stone;
     public List<PathItem> trajectory { get; } = [];
 
     /// <summary>The stone comes onto the board on this way.</summary>

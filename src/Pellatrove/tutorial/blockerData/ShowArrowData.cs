@@ -4,8 +4,4 @@ using quorlin.display;
 namespace pellatrove.tutorial.blockerData;
 
 /// <summary>An arrow of a lesson, and the thing that it points at.</summary>
-public class ShowArrowData(TutorialActionArrowData arrowData, DisplayObject? target = null)
-{
-    public TutorialActionArrowData arrowData = arrowData;
-    public DisplayObject? target = target;
-}
+public record ShowArrowData(TutorialActionArrowData arrowData, DisplayObject? target = null);

@@ -4,9 +4,4 @@ namespace pellatrove.windows.dialogManager;
 /// <param name="windowName">One of <see cref="DialogList"/>.</param>
 /// <param name="windowParam">What it has to show.</param>
 /// <param name="top">It opens before all others, and above those that are open.</param>
-public class DialogQueueNode(string windowName, DialogWindowParams? windowParam, bool top)
-{
-    public string windowName = windowName;
-    public DialogWindowParams? windowParam = windowParam;
-    public bool top = top;
-}
+public record DialogQueueNode(string windowName, DialogWindowParams? windowParam, bool top);

@@ -4,9 +4,8 @@ namespace pellatrove.windows.dialogManager;
 
 /// <summary>What a dialog has to show, and whom it answers.</summary>
 /// <param name="callback">Called when the dialog has finished.</param>
-public class DialogWindowParams(Action? callback = null)
+public record DialogWindowParams(Action? callback = null)
 {
-    public Action? callback = callback;
     public string? title;
     public string? message;
 }

@@ -4,8 +4,7 @@ using pellatrove.windows.mapMenuDialog.tabs;
 namespace pellatrove.windows.mapMenuDialog;
 
 /// <summary>For the menu of the map, which opens at one of its tabs.</summary>
-public class MapMenuDialogParams(string tab) : DialogWindowParams
+public record MapMenuDialogParams(string tab) : DialogWindowParams
 {
-    public string tab = tab;
     public MapMenuTabParams? tabParams;
 }

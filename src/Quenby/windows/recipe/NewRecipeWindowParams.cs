@@ -4,7 +4,4 @@ using pellatrove.windows.dialogManager;
 namespace quenby.windows.recipe;
 
 /// <summary>For the dialog that shows a recipe which the player has just won.</summary>
-public class NewRecipeWindowParams(CookBookRecipeItem recipe) : DialogWindowParams
-{
-    public CookBookRecipeItem recipe = recipe;
-}
+public record NewRecipeWindowParams(CookBookRecipeItem recipe) : DialogWindowParams;

@@ -7,14 +7,8 @@ namespace quorlin.text;
 /// <param name="charID">The character's code.</param>
 /// <param name="xOffset">From the pen to the glyph's left side, in the font's own pixels.</param>
 /// <param name="yOffset">From the top of the line to the glyph's top.</param>
-public class BitmapChar(int charID, SubTexture texture, float xOffset, float yOffset, float xAdvance) : IGlyph
+public record BitmapChar(int charID, SubTexture texture, float xOffset, float yOffset, float xAdvance) : IGlyph
 {
-    public readonly int charID = charID;
-    public readonly SubTexture texture = texture;
-
-    public float xOffset { get; } = xOffset;
-    public float yOffset { get; } = yOffset;
-    public float xAdvance { get; } = xAdvance;
     public float width { get; } = texture.width;
     public float height { get; } = texture.height;
     public float bearing => xOffset;

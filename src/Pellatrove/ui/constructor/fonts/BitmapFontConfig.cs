@@ -7,16 +7,12 @@ namespace pellatrove.ui.constructor.fonts;
 /// <param name="fontName">As text fields know it.</param>
 /// <param name="nativeFontName">As templates call it.</param>
 /// <param name="size">In pixels, for which it was made.</param>
-public class BitmapFontConfig(string fontName, string nativeFontName, int size)
+public record BitmapFontConfig(string fontName, string nativeFontName, int size)
 {
     /// <summary>For the right face; a difference in size costs far less.</summary>
     const int FACE = 100;
 
     const int CLOSE = 100;
-
-    public readonly string fontName = fontName;
-    public readonly string nativeFontName = nativeFontName;
-    public readonly int size = size;
 
     /// <summary>The higher, the better the font suits. Too large is better than too small.</summary>
     public virtual int getScore(TemplateTextFormat template)

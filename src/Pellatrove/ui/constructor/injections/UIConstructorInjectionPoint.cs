@@ -5,8 +5,4 @@ namespace pellatrove.ui.constructor.injections;
 
 /// <summary>A field that waits for an element of the template.</summary>
 /// <param name="customClass">What to create for the element; none when a plain one will do.</param>
-public class UIConstructorInjectionPoint(FieldInfo field, Type? customClass)
-{
-    public readonly FieldInfo field = field;
-    public readonly Type? customClass = customClass;
-}
+public record UIConstructorInjectionPoint(FieldInfo field, Type? customClass);

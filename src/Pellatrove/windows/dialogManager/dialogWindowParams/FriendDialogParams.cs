@@ -5,7 +5,7 @@ using pellatrove.social;
 namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For the dialog in which the player chooses friends.</summary>
-public class FriendsListParams : DialogWindowParams
+public record FriendsListParams : DialogWindowParams
 {
     public bool empty = true;
     public string? requestId;
@@ -19,10 +19,10 @@ public class FriendsListParams : DialogWindowParams
 }
 
 /// <summary>For the dialog that invites friends.</summary>
-public class FriendsInviteWindowParams(Action? callback) : DialogWindowParams(callback);
+public record FriendsInviteWindowParams(Action? callback) : DialogWindowParams(callback);
 
 /// <summary>For the dialog that asks which of two accounts the player keeps.</summary>
-public class AccountSyncDialogParams : DialogWindowParams
+public record AccountSyncDialogParams : DialogWindowParams
 {
     public SocialUser? user;
     public bool isWarning;

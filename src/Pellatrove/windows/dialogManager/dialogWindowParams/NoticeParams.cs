@@ -4,7 +4,7 @@ using pellatrove.net;
 namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For a short notice with one or two answers.</summary>
-public class AlertDialogParams : DialogWindowParams
+public record AlertDialogParams : DialogWindowParams
 {
     public Action? onOk;
     public Action? onCancel;
@@ -13,7 +13,7 @@ public class AlertDialogParams : DialogWindowParams
 }
 
 /// <summary>For the dialog that says that the server can't be reached.</summary>
-public class ConnectDialogParams : DialogWindowParams
+public record ConnectDialogParams : DialogWindowParams
 {
     public Action? onOk;
     public Action? onCancel;
@@ -26,7 +26,7 @@ public class ConnectDialogParams : DialogWindowParams
 }
 
 /// <summary>For the dialog after which the game can't go on.</summary>
-public class ErrorDialogWindowParams : DialogWindowParams
+public record ErrorDialogWindowParams : DialogWindowParams
 {
     /// <summary>Whatever is known: an exception, an event or a text.</summary>
     public object? error;
@@ -43,7 +43,7 @@ public class ErrorDialogWindowParams : DialogWindowParams
 }
 
 /// <summary>For the dialog that offers a newer version of the game.</summary>
-public class GameUpdateParams : DialogWindowParams
+public record GameUpdateParams : DialogWindowParams
 {
     public string? type;
 
@@ -54,7 +54,4 @@ public class GameUpdateParams : DialogWindowParams
 
 /// <summary>For the dialog that leads to another game.</summary>
 /// <param name="game">None lets the dialog choose.</param>
-public class GameChangeWindowParams(string? game, Action? callback) : DialogWindowParams(callback)
-{
-    public string? game = game;
-}
+public record GameChangeWindowParams(string? game, Action? callback) : DialogWindowParams(callback);

@@ -7,50 +7,24 @@ namespace pellatrove.windows.dialogManager.dialogWindowParams;
 
 /// <summary>For the shop of coins.</summary>
 /// <param name="onClose">Gets what the player has wanted to buy last; none when he only looked.</param>
-public class ShopCoinsWindowParams(Action<BillingItem?>? onClose) : DialogWindowParams
-{
-    public Action<BillingItem?>? onClose = onClose;
-}
+public record ShopCoinsWindowParams(Action<BillingItem?>? onClose) : DialogWindowParams;
 
 /// <summary>For the dialog that sells lives.</summary>
-public class BuyLifesWindowParams(Action? onSuccess) : DialogWindowParams
-{
-    public Action? onSuccess = onSuccess;
-}
+public record BuyLifesWindowParams(Action? onSuccess) : DialogWindowParams;
 
 /// <summary>For the dialog that presents a new booster.</summary>
-public class BoosterUnlockWindowParams(string boosterName, int count) : DialogWindowParams
-{
-    public string boosterName = boosterName;
-    public int count = count;
-}
+public record BoosterUnlockWindowParams(string boosterName, int count) : DialogWindowParams;
 
 /// <summary>For the dialog that sells a booster.</summary>
-public class BoosterBuyWindowParams(string boosterName) : DialogWindowParams
-{
-    public string boosterName = boosterName;
-}
+public record BoosterBuyWindowParams(string boosterName) : DialogWindowParams;
 
 /// <summary>For the dialog that hands over what was bought.</summary>
-public class PurchaseSuccessWindowParams(List<Reward> rewards) : DialogWindowParams
-{
-    public List<Reward> rewards = rewards;
-}
+public record PurchaseSuccessWindowParams(List<Reward> rewards) : DialogWindowParams;
 
 /// <summary>For the first offer, after which another dialog may follow.</summary>
-public class NewPayerPromotionWindowParams(
+public record NewPayerPromotionWindowParams(
     string openWindowName, DialogWindowParams? windowParams, Action? onCancel, Action? onConfirm)
-    : DialogWindowParams
-{
-    public string openWindowName = openWindowName;
-    public DialogWindowParams? windowParams = windowParams;
-    public Action? onCancel = onCancel;
-    public Action? onConfirm = onConfirm;
-}
+    : DialogWindowParams;
 
 /// <summary>For an offer that ends soon.</summary>
-public class TimeOfferWindowParams(Action? onSuccess, Action? onCancel) : DialogWindowParams
-{
-    public Action? onSuccess = onSuccess;
-    public Action? onCancel = onCancel;
-}
+public record TimeOfferWindowParams(Action? onSuccess, Action? onCancel) : DialogWindowParams;

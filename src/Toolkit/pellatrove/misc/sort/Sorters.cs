@@ -36,11 +36,7 @@ public class RandomSorter(RandomGenerator? random) : ISorter
 }
 
 /// <summary>An item with the weight that <see cref="PriorityRandomSorter"/> gives it; told apart by identity.</summary>
-public class PrioritySortItem(object? item, int priority)
-{
-    public object? item = item;
-    public int priority = priority;
-}
+public record PrioritySortItem(object? item, int priority);
 
 /// <summary>A random order in which an item of higher priority more often comes first.</summary>
 public class PriorityRandomSorter(RandomGenerator? random) : ISorter
