@@ -114,8 +114,6 @@ public partial class ApiConnector
         if (_supportTurbo)
         {
             if (node.method.updateLocalData) store.updateFromResponse(data);
-            // Before the player sees what he gets.
-            store.flush();
             node.method.checkServerResponse(data);
         }
         applyCallback(node.callback, data);

@@ -215,7 +215,12 @@ public partial class ApiConnector : ISingleton, IAnimatable
 
     public static ValueMap makeErrorResponse(string error, string message) => new() { [ERROR] = error, ["message"] = message };
 
-    protected virtual void applyCallback(Action<ValueMap>? callback, ValueMap answer) => callback?.Invoke(answer);
+    /// <summary>What the player is about to see is on the disk.</summary>
+    protected virtual void applyCallback(Action<ValueMap>? callback, ValueMap answer)
+    {
+        store.flush();
+        callback?.Invoke(answer);
+    }
 
     static LocalUserDataProcessor store => LocalUserDataProcessor.getInstance();
 

@@ -58,8 +58,6 @@ public class MethodLevelBegin : Method
         if (costsLife(store)) store.user.removeLife();
         if (!isOnline()) reportNewLocation(store);
         store.levels.incrementLevelTries(lv);
-        // While the level loads, nobody notices that saving takes its time.
-        store.flush();
     }
 
     static bool costsLife(LocalUserDataProcessor store)
@@ -98,8 +96,6 @@ public class MethodLevelBooster : Method
     {
         var player = LocalUserDataProcessor.getInstance().user;
         player.useBooster(_params!.booster!);
-        // What it does to the level may be kept from now on.
-        LocalUserDataProcessor.getInstance().flush();
         return makeResponse(new ValueMap { ["changed"] = true, ["boosters"] = player.getBoosters() });
     }
 }
