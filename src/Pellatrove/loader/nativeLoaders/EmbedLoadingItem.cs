@@ -43,7 +43,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         }
     }
 
-    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ?? base.decode(bytes);
+    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ??= base.decode(bytes);
 
     protected override IEnumerator run()
     {
@@ -65,8 +65,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         }
 
         // It goes on beside the frames in which progress is shown.
-        using var decoding = decodePack().GetEnumerator();
-        var isDecoding = decoding.MoveNext();
+        if (_content is byte[] pack && DecodedPack.isPack(pack)) decode(pack);
         for (var i = LOOK + passed; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
@@ -74,11 +73,8 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             yield return LOOK;
         }
 
-        while (isDecoding)
-        {
-            yield return LOOK;
-            isDecoding = decoding.MoveNext();
-        }
+        foreach (var pause in decodePack())
+            yield return pause;
         while (_content is byte[] && !takeTurn())
             yield return LOOK;
 
