@@ -31,7 +31,7 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>What is left of a screen's light.</summary>
     const uint DUSK = 0xB4B4B4;
 
-    /// <summary>Seconds in which the picture appears, and in which it fades over a screen that can be used already.</summary>
+    /// <summary>Seconds in which all of it appears, and in which the picture fades over a screen that can be used already.</summary>
     const float APPEAR_TIME = 0.15f, FADE_TIME = 0.3f;
 
     /// <summary>Seconds in which the player can read a page before he first plays a level, however fast it loads. A touch ends them.</summary>
@@ -105,7 +105,6 @@ public class PollywinkStateLoadView : ILoadView
         if (picture == null) return;
 
         picture.touchable = false;
-        TweenLite.killTweensOf(picture);
         TweenLite.to(picture, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => picture.removeFromParent(true)));
     }
 
@@ -115,15 +114,15 @@ public class PollywinkStateLoadView : ILoadView
     {
         if (_leavesScreen)
         {
-            back = new Backdrop(QuorlinTexture.fromBitmapData(ScreenshotExtension.makeBackdrop())) { color = DUSK, alpha = 0 };
-            TweenLite.to(back, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1));
+            // The frame in which the player leaves has enough to do.
+            loaderContainer.alpha = 0;
+            Delayed.call0(0, showLeftScreen);
         }
         else
         {
             var pictures = EmbedManager.getInstance();
-            back = new Backdrop(pictures.getTexture(PollywinkCoreLoader.LOADER_BACK) ?? pictures.getMissingTexture());
+            loaderContainer.addChild(back = new Backdrop(pictures.getTexture(PollywinkCoreLoader.LOADER_BACK) ?? pictures.getMissingTexture()));
         }
-        loaderContainer.addChild(back);
         if (chooseHelp() is > 0 and var page)
         {
             loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
@@ -136,10 +135,20 @@ public class PollywinkStateLoadView : ILoadView
     protected virtual void removeView()
     {
         Delayed.killCallsTo(endView);
+        Delayed.killCallsTo(showLeftScreen);
         endReading();
-        foreach (var part in new DisplayObject?[] { back, progressBar }) TweenLite.killTweensOf(part);
+        foreach (var part in new DisplayObject?[] { loaderContainer, progressBar }) TweenLite.killTweensOf(part);
+        loaderContainer.alpha = 1;
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
+    }
+
+    void showLeftScreen()
+    {
+        back = new Backdrop(QuorlinTexture.fromBitmapData(ScreenshotExtension.makeBackdrop())) { color = DUSK };
+        loaderContainer.addChildAt(back, 0);
+        resize();
+        TweenLite.to(loaderContainer, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1));
     }
 
     static int level => LevelName.numberOf(Repository.getInstance().selectedLevel);
