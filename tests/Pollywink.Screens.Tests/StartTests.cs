@@ -4,10 +4,12 @@ using System.Linq;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
+using pellatrove.graphics;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.preloader;
 using pellatrove.state;
+using pellatrove.windows;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using Platform;
@@ -87,6 +89,24 @@ public sealed class StartTests : IDisposable
         step(1);
         var bar = Quorlin.current!.root.withAllInside().OfType<BaseQuorlinProgressBar>().Single().getBounds(Quorlin.current.root);
         Assert.True(bar.left >= 0 && bar.right <= 360, $"{bar}");
+    }
+
+    /// <summary>Whoever tries out a level has won none of those before.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(70)]
+    public void ALevelThatBeginsTheGameCanBeWon(int level)
+    {
+        StartOptions.level = level;
+        Frames.until(static () => Repository.getInstance() is { gameStarted: true } game && game.stateManager.isStateStarted());
+        var (states, dialogs) = (Repository.getInstance().stateManager, Repository.getInstance().dialogManager);
+        dialogs.ed.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+        Frames.until(() => dialogs.currentWindow() is LevelWinDialog { opened: true }, endsAtFaults: true);
+        step(120);
+        click(((DialogWindowQuorlin)dialogs.currentWindow()!).getElement("PopupCanvas.ButtonPlay")!);
+        Frames.until(() => states.currentState is MapState && states.isStateStarted(), endsAtFaults: true);
+        step(600);
+        Assert.Empty(Host.Faults);
     }
 
     /// <summary>An error leaves the player one way, which leads back into the game. What he has just won is still his.</summary>

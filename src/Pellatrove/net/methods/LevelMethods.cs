@@ -236,6 +236,8 @@ public class MethodLevelEnd : Method
         if (!isBonusLevel) openBonusLocation(payload, location);
         if (!isLast) return;
 
+        // Who was led straight into the level may never have come to its location.
+        store.locations.createLocation(location.location);
         changed(store.locations.completeLocation(location.location));
         if (!wonBefore && location is { isBonus: true, rewards.Count: > 0 })
         {
