@@ -31,13 +31,9 @@ public class LevelsManager : ResourceDecoderBase
     protected string _levelDataCache = "";
     protected DataSources? _levelDataSourcesCache;
 
-    /// <summary>Takes up the archive of a location. A damaged one is refused, so that it is fetched anew.</summary>
-    public override void decode(object? item, string libId) => AssetManager.addAssets(libId, naming(libId, () =>
-    {
-        var archive = getAssetWrapper(item, libId);
-        (archive as ZipAssetWrapper)?.verify();
-        return archive;
-    }));
+    /// <summary>Takes up the archive of a location.</summary>
+    public override void decode(object? item, string libId) =>
+        AssetManager.addAssets(libId, naming(libId, () => getAssetWrapper(item, libId)));
 
     public virtual bool hasLevelsForLocation(string libId) => AssetManager.getAssetByName(libId) != null;
 

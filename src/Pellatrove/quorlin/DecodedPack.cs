@@ -16,26 +16,29 @@ public sealed class DecodedPack
 
     readonly byte[] _bytes;
     readonly Dictionary<string, Func<Picture>> _pictures = [];
+    readonly Exception? _fault;
     RigwellData? _skeleton;
 
-    /// <summary>What is damaged is left out: the reader of the archive finds it, and can deal with it.</summary>
-    public DecodedPack(byte[] bytes)
+    /// <param name="isDownloaded">It may have been damaged on its way or on the device.</param>
+    public DecodedPack(byte[] bytes, bool isDownloaded = false)
     {
         _bytes = bytes;
         try
         {
-            read(new ZipAssetWrapper(bytes));
+            var pack = new ZipAssetWrapper(bytes);
+            if (isDownloaded) pack.verify();
+            read(pack);
         }
-        catch (Exception)
+        catch (Exception fault)
         {
-            _pictures.Clear();
+            _fault = fault;
         }
     }
 
     public static bool isPack(byte[] bytes) => BytesType.getType(bytes) == BytesType.ZIP;
 
     /// <exception cref="InvalidDataException">The archive is damaged.</exception>
-    public ZipAssetWrapper open() => new(_bytes, this);
+    public ZipAssetWrapper open() => _fault == null ? new(_bytes, this) : throw new InvalidDataException(_fault.Message, _fault);
 
     /// <summary>A step that makes the picture; none if it isn't here.</summary>
     public Func<Picture>? takePicture(string path) => _pictures.Remove(path, out var make) ? make : null;

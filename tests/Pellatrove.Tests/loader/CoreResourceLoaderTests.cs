@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using System.Threading;
+using pellatrove.assets;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.misc;
@@ -88,6 +89,24 @@ public class CoreResourceLoaderTests
 
         Assert.Equal(["failed", "whole", "complete"], test.news);
         Assert.Equal("whole"u8, LocalResourceManager.getFile(PATH));
+    }
+
+    /// <summary>Of whatever kind: texts, layouts, pictures or levels.</summary>
+    [Fact]
+    public void A_pack_with_a_single_wrong_bit_gives_way_to_a_whole_one()
+    {
+        using var test = new LoadingFixture();
+        var pack = Pack.of(("en.json", "{\"hello\": \"Hello\"}"));
+        byte[] damaged = [.. pack];
+        damaged[damaged.AsSpan().IndexOf("en.json"u8) + 12] ^= 1;
+        LocalResourceManager.saveOrUpdateFile("a.zip", damaged, "app");
+        test.web.Answer = (_, _) => new MemoryWebCall { Bytes = pack };
+
+        test.loader.addLib("a.zip", "a", test);
+        test.finish();
+
+        Assert.Equal(["failed", nameof(quorlin.ZipAssetWrapper), "complete"], test.news);
+        Assert.Equal(pack, LocalResourceManager.getFile("a.zip"));
     }
 
     [Fact]

@@ -91,17 +91,6 @@ public sealed class LevelArchiveTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_archive_is_refused_so_that_it_is_fetched_anew()
-    {
-        var bytes = archive(("level_1_ab0.xml", signed(1, JSON)));
-        var name = bytes.AsSpan().IndexOf("schema"u8);
-        bytes[name] ^= 1;
-
-        Assert.Equal($"{ARCHIVE}: level_1_ab0.xml is damaged.", refusal(() => _levels.decode(bytes, ARCHIVE)));
-        Assert.False(_levels.hasLevelsForLocation(ARCHIVE));
-    }
-
-    [Fact]
     public void Damaged_archives_are_read_or_refused() =>
         Mutator.Attack(archive(
             ("level_1_ab0.xml", signed(1, JSON)), ("level_2_ab0.xml", signed(2, XML)), (LevelsManager.DESCRIPTION_FILE_NAME, "{}")),

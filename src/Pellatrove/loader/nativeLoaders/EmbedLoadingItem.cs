@@ -43,7 +43,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         }
     }
 
-    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ??= base.decode(bytes);
+    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ??= Task.Run(() => new DecodedPack(bytes));
 
     protected override IEnumerator run()
     {

@@ -86,7 +86,7 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
         if (_content == bytes) _content = work.Result;
     }
 
-    protected virtual Task<DecodedPack> decode(byte[] bytes) => Task.Run(() => new DecodedPack(bytes));
+    protected virtual Task<DecodedPack> decode(byte[] bytes) => Task.Run(() => new DecodedPack(bytes, isDownloaded: true));
 
     protected void end() => (_loading, _loaded) = (false, true);
 
