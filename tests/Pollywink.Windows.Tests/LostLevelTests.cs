@@ -134,7 +134,7 @@ public class LostLevelTests
     static void pressOffer(StartedGame game)
     {
         game.step(60);
-        game.press("ContainerMovesBlocks_center");
+        Mouse.press(Mouse.findButton("ButtonBuy")!);
     }
 
     static (int coins, int moves) moneyAndMoves(StartedGame game)
