@@ -9,6 +9,7 @@ namespace pellatrove.graphics.layers.border;
 /// <summary>
 /// Stamps the pieces of the frame that lie in the window, and frames the window itself wherever the board goes on beyond it.
 /// </summary>
+/// <remarks>While the window moves, cells come into view that hang over holes. Their frame appears as they do.</remarks>
 public class BorderRenderer(FieldBorder border)
 {
     const float CELL = CellsLayer.CELL_SIZE;
@@ -37,14 +38,13 @@ public class BorderRenderer(FieldBorder border)
     /// <summary>The first and last places that are seen.</summary>
     protected int _startX, _startY, _endX, _endY;
 
+    /// <summary>How much of the first column and row the window cuts off, from 0 to 1. The last ones show as much.</summary>
+    float _cutX, _cutY;
+
     protected readonly Rectangle _tempIntersection = new(0, 0, 0, 0);
     protected readonly Rectangle _tempDrawRect = new(0, 0, 0, 0);
 
-    public virtual void setBatches(QuadBatch topBatch, QuadBatch backBatch)
-    {
-        (_topBatch, _backBatch) = (topBatch, backBatch);
-        topBatch.ignoreColors = backBatch.ignoreColors = true;
-    }
+    public virtual void setBatches(QuadBatch topBatch, QuadBatch backBatch) => (_topBatch, _backBatch) = (topBatch, backBatch);
 
     public virtual void render()
     {
@@ -66,7 +66,12 @@ public class BorderRenderer(FieldBorder border)
         _viewRectH.setTo(x - CELL, y, width + 2 * CELL, height);
         (_startX, _startY) = ((int)MathF.Floor(x / CELL), (int)MathF.Floor(y / CELL));
         (_endX, _endY) = ((int)MathF.Ceiling((x + width) / CELL) - 1, (int)MathF.Ceiling((y + height) / CELL) - 1);
+        (_cutX, _cutY) = (x / CELL - _startX, y / CELL - _startY);
     }
+
+    /// <summary>How much is seen of the outermost cells on one side, from 0 to 1.</summary>
+    /// <param name="side">-1 for the first ones, 1 for the last.</param>
+    static float seen(float cut, int side) => side == 0 || cut == 0 ? 1 : side < 0 ? 1 - cut : cut;
 
     // The frame of the board
 
@@ -74,21 +79,32 @@ public class BorderRenderer(FieldBorder border)
     {
         foreach (var piece in _border.drawConfig)
         {
-            if (!isSeen(piece) || intersection(_viewRect, seenPart(piece)) is not { } visible) continue;
+            if (alphaOf(piece) is not (> 0 and var alpha) || intersection(_viewRect, seenPart(piece)) is not { } visible) continue;
 
             var image = piece.cfg.image;
             if (piece.cfg.canBeClipped)
                 applyVisibleRectToImage(image, piece.cfg.nativeWidth, piece.normalDrawRect, piece.rotation, visible);
             else (image.x, image.y, image.rotation) = (piece.x, piece.y, piece.rotation);
-            (piece.drawAtBack ? _backBatch : _topBatch).addImage(image);
+            add(piece.drawAtBack ? _backBatch : _topBatch, image, alpha);
         }
     }
 
-    bool isSeen(DrawBorderElementData piece)
+    float alphaOf(DrawBorderElementData piece)
     {
+        var alpha = 0f;
         foreach (var point in piece.pointsToCheck)
-            if (_viewRect.containsPoint(point)) return true;
-        return false;
+            if (_viewRect.containsPoint(point))
+                alpha = MathF.Max(alpha, MathF.Min(
+                    alphaAt(point.x, piece.posX, _startX, _endX, _cutX), alphaAt(point.y, piece.posY, _startY, _endY, _cutY)));
+        return alpha;
+
+        // What faces the outermost cells was the window's frame before they came, and will be it when they have gone.
+        static float alphaAt(float place, int faced, int first, int last, float cut)
+        {
+            var edge = (int)MathF.Round(place / CELL);
+            var side = edge == first + 1 ? -1 : edge == last ? 1 : 0;
+            return faced == (side < 0 ? first : last) ? 1 : seen(cut, side);
+        }
     }
 
     /// <summary>At the window's edge there is no corner to leave room for.</summary>
@@ -107,99 +123,98 @@ public class BorderRenderer(FieldBorder border)
 
     public virtual void drawOutlineBorder()
     {
-        // A cell that is only partly seen is framed where the window cuts it.
-        var left = -_border.layerFront.x - _startX * CELL;
-        var top = -_border.layerFront.y - _startY * CELL;
-        var right = left > 0 ? left - CELL : 0;
-        var bottom = top > 0 ? top - CELL : 0;
-
-        if (drawOutlineTop) drawRow(Direction.TOP, _startY, top);
-        if (drawOutlineBottom) drawRow(Direction.BOTTOM, _endY, bottom);
-        if (drawOutlineLeft) drawColumn(Direction.LEFT, _startX, left);
-        if (drawOutlineRight) drawColumn(Direction.RIGHT, _endX, right);
+        if (drawOutlineTop) drawSide(Direction.TOP);
+        if (drawOutlineBottom) drawSide(Direction.BOTTOM);
+        if (drawOutlineLeft) drawSide(Direction.LEFT);
+        if (drawOutlineRight) drawSide(Direction.RIGHT);
 
         // Last, because they may cover more than what is seen of their cells.
-        if (drawOutlineTop) drawCorners(_startY, left, right, top, Direction.TOP_LEFT, Direction.TOP_RIGHT);
-        if (drawOutlineBottom) drawCorners(_endY, left, right, bottom, Direction.BOTTOM_LEFT, Direction.BOTTOM_RIGHT);
-    }
-
-    void drawCorners(int y, float left, float right, float dy, Direction leftCorner, Direction rightCorner)
-    {
-        if (!_border.getNeedCheck(_startX, y)) drawOuterBorderCorner(_border.cells.getCell(_startX, y)!, left, dy, leftCorner);
-        if (!_border.getNeedCheck(_endX, y)) drawOuterBorderCorner(_border.cells.getCell(_endX, y)!, right, dy, rightCorner);
-    }
-
-    void drawRow(Direction side, int y, float dy)
-    {
-        var leftCorner = Direction.getByCoords(-1, side.y)!;
-        var rightCorner = Direction.getByCoords(1, side.y)!;
-        for (var x = _startX; x <= _endX; x++)
+        foreach (var corner in Direction.DIAGONAL)
         {
-            if (_border.getNeedCheck(x, y)) continue;
+            var (x, y) = (corner.x < 0 ? _startX : _endX, corner.y < 0 ? _startY : _endY);
+            if (!(corner.y < 0 ? drawOutlineTop : drawOutlineBottom) || _border.getNeedCheck(x, y)) continue;
 
-            var view = _border.cells.getCell(x, y)!;
-            var (before, after) = (0f, 0f);
-            if (x == _startX) before = takenBy(outerCorner(view));
-            else if (_border.endsBefore(x - 1, y)) before = drawOuterBorderCorner(view, 0, dy, leftCorner);
-            if (x == _endX) after = takenBy(outerCorner(view));
-            else if (_border.endsBefore(x + 1, y)) after = drawOuterBorderCorner(view, 0, dy, rightCorner);
-            drawOuterBorderClippedLine(_viewRectV, view, side, (before - after) / 2, dy, before + after);
+            var alpha = _border.getNeedCheck(x, y - corner.y) ? seen(_cutY, corner.y) : 1;
+            drawOuterBorderCorner(_border.cells.getCell(x, y)!, corner, corner, alpha);
         }
     }
 
-    void drawColumn(Direction side, int x, float dx)
+    void drawSide(Direction side)
     {
-        var topCorner = Direction.getByCoords(side.x, -1)!;
-        var bottomCorner = Direction.getByCoords(side.x, 1)!;
-        for (var y = _startY; y <= _endY; y++)
+        var (stepX, stepY) = (Math.Abs(side.y), Math.Abs(side.x));
+        var share = seen(_cutX, side.x) * seen(_cutY, side.y);
+        var (startX, startY) = (side.x > 0 ? _endX : _startX, side.y > 0 ? _endY : _startY);
+        var last = stepX * (_endX - _startX) + stepY * (_endY - _startY);
+        for (var i = 0; i <= last; i++)
         {
+            var (x, y) = (startX + i * stepX, startY + i * stepY);
             if (_border.getNeedCheck(x, y)) continue;
 
             var view = _border.cells.getCell(x, y)!;
-            var (before, after) = (0f, 0f);
-            if (y == _startY) before = takenBy(outerCorner(view));
-            else if (_border.endsBefore(x, y - 1)) before = drawOuterBorderCorner(view, dx, 0, topCorner);
-            if (y == _endY) after = takenBy(outerCorner(view));
-            else if (_border.endsBefore(x, y + 1)) after = drawOuterBorderCorner(view, dx, 0, bottomCorner);
-            drawOuterBorderClippedLine(_viewRectH, view, side, dx, (before - after) / 2, before + after);
+            var alpha = _border.getNeedCheck(x - side.x, y - side.y) ? share : 1;
+            var before = drawEnd(view, x, y, -1, i == 0, i == last, alpha);
+            var after = drawEnd(view, x, y, 1, i == last, i == 0, alpha);
+            drawOuterBorderClippedLine(view, side, (before - after) / 2, before + after, alpha);
+        }
+
+        // Gives what the corner takes from the line.
+        float drawEnd(Cell view, int x, int y, int towards, bool isWindowsCorner, bool isCut, float alpha)
+        {
+            if (isWindowsCorner) return outerCorner(view)?.linePadding ?? 0;
+
+            // A corner of the cells behind goes as the outermost ones come.
+            var (dx, dy) = (towards * stepX, towards * stepY);
+            var wasEnd = alpha == 1 && _border.endsBefore(x - side.x + dx, y - side.y + dy);
+            if (!_border.endsBefore(x + dx, y + dy)) alpha = wasEnd ? 1 - share : 0;
+            if (isCut) alpha *= seen(_cutX, -dx) * seen(_cutY, -dy);
+            return alpha > 0 ? drawOuterBorderCorner(view, side, Direction.getByCoords(side.x + dx, side.y + dy)!, alpha) : 0;
         }
     }
 
     BorderElementConfig? outerCorner(Cell view) =>
         _border.getImage(view.borderType == 1 ? FieldBorder.OUT_SECOND : FieldBorder.OUT);
 
-    static float takenBy(BorderElementConfig? corner) => corner?.linePadding ?? 0;
+    /// <summary>A cell that is only partly seen is framed where the window cuts it.</summary>
+    (float x, float y) placeOf(Cell view, Direction side) =>
+        (view.x + side.x * CELL * (seen(_cutX, side.x) - 1), view.y + side.y * CELL * (seen(_cutY, side.y) - 1));
 
     /// <summary>Gives what the corner takes from the lines that meet it.</summary>
-    public virtual float drawOuterBorderCorner(Cell view, float dx, float dy, Direction diagonal)
+    /// <param name="side">Where the window ends.</param>
+    public virtual float drawOuterBorderCorner(Cell view, Direction side, Direction diagonal, float alpha)
     {
         if (outerCorner(view) is not { } piece) return 0;
 
-        var image = piece.image;
-        image.x = view.x + piece.padding * diagonal.x + dx;
-        image.y = view.y + piece.padding * diagonal.y + dy;
+        var (image, (x, y)) = (piece.image, placeOf(view, side));
+        (image.x, image.y) = (x + piece.padding * diagonal.x, y + piece.padding * diagonal.y);
         image.rotation = FieldBorder.ROTATIONS[diagonal];
-        _topBatch.addImage(image);
-        return piece.linePadding;
+        add(_topBatch, image, alpha);
+        return piece.linePadding * alpha;
     }
 
-    /// <param name="dx">How far the middle of the line lies from that of the cell's side, as dy.</param>
-    public virtual void drawOuterBorderClippedLine(
-        Rectangle visibleRect, Cell view, Direction side, float dx, float dy, float cornersWidth)
+    /// <param name="shift">How far the middle of the line lies from that of the cell's side.</param>
+    public virtual void drawOuterBorderClippedLine(Cell view, Direction side, float shift, float cornersWidth, float alpha)
     {
         if (_border.getConfigForCellAndDirection(view, side, skipCheck: true) is not { } piece) return;
 
-        var (x, y) = (view.x + side.x * piece.padding + dx, view.y + side.y * piece.padding + dy);
+        var (x, y) = placeOf(view, side);
         var rotation = FieldBorder.ROTATIONS[side];
-        var whole = FieldBorder.around(x, y, CELL - cornersWidth, piece.nativeHeight, rotation, _tempDrawRect);
-        if (intersection(visibleRect, whole) is not { } visible) return;
+        var whole = FieldBorder.around(
+            x + side.x * piece.padding + Math.Abs(side.y) * shift, y + side.y * piece.padding + Math.Abs(side.x) * shift,
+            CELL - cornersWidth, piece.nativeHeight, rotation, _tempDrawRect);
+        if (intersection(side.x == 0 ? _viewRectV : _viewRectH, whole) is not { } visible) return;
 
         var image = piece.imageClipped ?? piece.image;
         applyVisibleRectToImage(image, piece.nativeWidth, whole, rotation, visible);
-        _topBatch.addImage(image);
+        add(_topBatch, image, alpha);
     }
 
     // Both
+
+    static void add(QuadBatch batch, Image image, float alpha)
+    {
+        image.alpha = alpha;
+        batch.addImage(image);
+    }
 
     /// <summary>Cuts off the length of a piece what isn't seen. Its thickness stays.</summary>
     /// <param name="nativeWidth">How much of the board the whole picture is long.</param>
