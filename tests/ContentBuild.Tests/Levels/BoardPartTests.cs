@@ -36,6 +36,7 @@ public class BoardPartTests
     [InlineData("'colours':5,'goals':{'flower':3},'flowers':[{'at':['0,0'],'wants':['red','blue','green']}]", "yellow 30, orange 30")]
     [InlineData("'colours':4,'goals':{'red':9,'pink':9},'entrances':[{'at':'0,0','falls':{'pink':{}}}]", "pink 200,  100")]
     [InlineData("'colours':5,'goals':{'ice':9,'lineBomb':1}", "")]
+    [InlineData("'colours':5,'goals':{'ice':9},'rival':'careful'", "")]
     public void Levels_get_easier(string source, string eased)
     {
         var eases = JsonNode.Parse(Read(source).ToJson())!["balance"]!["eases"]!;

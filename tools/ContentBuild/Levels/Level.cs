@@ -190,14 +190,14 @@ sealed class Level
         };
 
         // Whoever keeps losing a level gets fewer stones of colours that nothing wants, or more of those that only baskets bring.
-        // Bonuses that have to meet would only be blown up sooner.
+        // Bonuses that have to meet would only be blown up sooner, an opponent would gain as much, and shells have no colour.
         object Eases()
         {
             var fallen = Names.Colours.Take(_source.Colours).ToList();
             var brought = _source.Goals.Keys.Intersect(Names.Colours.Except(fallen)).ToList();
             var idle = fallen.Except(_source.Goals.Keys).Except(_source.Flowers.SelectMany(static flower => flower.Wants))
                 .Take(_source.Colours > FewestColours ? 2 : 1).ToList();
-            return _source.Goals.Keys.Any(_pairs.Contains) ? new { }
+            return _source.Goals.Keys.Any(_pairs.Contains) || _source.Rival != null || _source.Falls.ContainsKey("craft") ? new { }
                 : brought.Count > 0 ? Steps(brought, 150, 200)
                 : idle.Count > 0 ? Steps(idle, 60, 30)
                 : new { };
