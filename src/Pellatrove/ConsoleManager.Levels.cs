@@ -11,6 +11,7 @@ using pellatrove.graphics;
 using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.state;
 using pellatrove.tutorial;
@@ -110,7 +111,7 @@ public partial class ConsoleManager
     /// <summary>Takes over what has been won or opened, and shows it on the map.</summary>
     public virtual void onLevelEndedWin(ValueMap data)
     {
-        if (data.part("response") is not { } response)
+        if (data.response() is not { } response)
         {
             Cc.errorch(CHANNEL, "end level data error");
             return;

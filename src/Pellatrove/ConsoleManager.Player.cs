@@ -133,7 +133,7 @@ public partial class ConsoleManager
 
     public virtual void setOfferCallback_completeHandler(ValueMap data)
     {
-        if (data.part("response") is not { } response || !response.ContainsKey("completed")) Cc.warn("setOffer complete unknown...");
+        if (data.response() is not { } response || !response.ContainsKey("completed")) Cc.warn("setOffer complete unknown...");
         else if (response.flag("completed")) Cc.warn("setOffer SUCCESS!");
         else Cc.error("setOffer ERROR! message: " + response.text("message"));
     }
@@ -142,7 +142,7 @@ public partial class ConsoleManager
 
     public virtual void removeUnlimitedLives(string args) => call(Methods.removeUnlimitedLives(), updateUser);
 
-    public static void updateUser(ValueMap data) => _repository.user.updateData(data.part("response"));
+    public static void updateUser(ValueMap data) => _repository.user.updateData(data.response());
 
     public virtual void resetSocialQuestCallback(string args) => call(Methods.resetSocialQuest(social.currentUserId), resetSocialQuestApiCallback);
 

@@ -59,7 +59,7 @@ public class DailyBonusHelper
             greetAgain();
             return;
         }
-        if (answer.part("response") is not { } response)
+        if (answer.response() is not { } response)
         {
             _checkCallback?.Invoke(0);
             return;
@@ -115,10 +115,10 @@ public class DailyBonusHelper
     public virtual void dailyGetHandler(ValueMap answer)
     {
         _dialogManager.setWaitScreenVisible(false);
-        Repository.getInstance().user.updateData(answer.part("response"));
+        Repository.getInstance().user.updateData(answer.response());
         var callback = _getRewardsCallback;
         _getRewardsCallback = null;
-        callback?.Invoke(answer.part("response") != null);
+        callback?.Invoke(answer.response() != null);
     }
 
     // Each of these answers how many dialogs it opens.

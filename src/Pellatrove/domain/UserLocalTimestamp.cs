@@ -6,6 +6,7 @@ using dorrel.console;
 using pellatrove.domain.answers;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
+using pellatrove.net;
 using Platform;
 
 namespace pellatrove.domain;
@@ -53,7 +54,7 @@ public static class UserLocalTimestamp
     public static void updateLivesRestored(ValueMap? data, double timeMs)
     {
         if (isNull(data, nameof(updateLivesRestored))) return;
-        var target = data.part("response") ?? data;
+        var target = data.response() ?? data;
         if (!target.ContainsKey("livesRestored")) target = target.part("lives") ?? target;
         var restored = wholeTime(timeMs);
         Cc.log($"{CHANNEL}updateLivesRestored : {TextForm.of(target.number("livesRestored") / 1000)} => {TextForm.of(restored / 1000)}");
@@ -87,7 +88,7 @@ public static class UserLocalTimestamp
     static bool updateAll(ValueMap? data, string key, double timeMs, Func<ValueMap?, double, bool> update, string caller)
     {
         if (isNull(data, caller)) return false;
-        if ((data.part("response") ?? data).items(key) is { } items)
+        if ((data.response() ?? data).items(key) is { } items)
             return items.Count(item => update(item as ValueMap, timeMs)) > 0;
         Cc.error($"{CHANNEL}{caller} : no {key} found in `data`!");
         return false;

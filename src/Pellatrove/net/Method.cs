@@ -17,7 +17,7 @@ public class Method
     protected string _method;
     protected MethodParams? _params;
     protected string _httpMethod = "POST";
-    protected int _maxTries = 1;
+    protected int _maxTries;
     protected bool _isAdmin, _delayed, _skipped, _turbo, _disableVersionCheck;
     protected string? _host;
     protected Action<MethodQueueNode>? _onRetry, _onReject;
@@ -31,9 +31,9 @@ public class Method
     public string? dataType;
 
     /// <param name="method">Its name on the server.</param>
-    public Method(string method)
+    public Method(string method, MethodParams? @params = null, int maxTries = 1, bool delayed = false)
     {
-        _method = method;
+        (_method, _params, _maxTries, _delayed) = (method, @params, maxTries, delayed);
         initDefaultNetworkErrorHandlers();
     }
 

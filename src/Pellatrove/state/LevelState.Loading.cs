@@ -98,7 +98,7 @@ public partial class LevelState
         Cc.logch(_debugChannelName, ">> load level: response");
         if (data.ContainsKey("error"))
             Cc.errorch(_debugChannelName, "call 'level.begin' fault:", ApiConnector.describeError(data));
-        else if (_hasOwnText || readLevel(() => data.part("response")?.text("data") ?? ""))
+        else if (_hasOwnText || readLevel(() => data.response()?.text("data") ?? ""))
         {
             onLevelLoaded();
             return;

@@ -190,7 +190,7 @@ public class OpenLevelsTest
             Cc.errorch(CHANNEL, $"end level data error {level}");
             return;
         }
-        Repository.getInstance().user.updateData(data.part("response"));
+        Repository.getInstance().user.updateData(data.response());
         leave();
     }
 

@@ -209,7 +209,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
             return;
         }
         _sendEndLevel = false;
-        _user.updateData(data.part("response"));
+        _user.updateData(data.response());
         if (_clickClose) leave();
         else checkReplay();
     }

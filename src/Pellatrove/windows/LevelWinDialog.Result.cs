@@ -22,7 +22,7 @@ public partial class LevelWinDialog
     /// <summary>The player goes on also when the server can't be reached.</summary>
     public virtual void onLevelEndedWin(ValueMap data)
     {
-        if (data.part("response") is { } response) takeOver(response);
+        if (data.response() is { } response) takeOver(response);
         else Cc.errorch(CHANNEL, "end level data error");
         showComleteLoadData();
     }

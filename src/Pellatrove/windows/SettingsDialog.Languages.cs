@@ -67,7 +67,7 @@ public partial class SettingsDialog
     /// <summary>The texts are loaded, and all that is seen takes them over.</summary>
     public virtual void onLanguageSetComplete(ValueMap data)
     {
-        if (data.part("response") is { } response)
+        if (data.response() is { } response)
             ApplicationConfig.getInstance().serverLang = response.text("lang") ?? DEFAULT_LANGUAGE;
     }
 

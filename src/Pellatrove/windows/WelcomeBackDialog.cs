@@ -176,7 +176,7 @@ public class WelcomeBackDialog : DialogWithRewards
     /// <returns>Whether the server has given it. If not, both buttons lead out, and the offer comes again.</returns>
     bool take(ValueMap answer)
     {
-        if (answer.part("response") is not { } response)
+        if (answer.response() is not { } response)
         {
             if (_isLeaving) closeDialog();
             return false;

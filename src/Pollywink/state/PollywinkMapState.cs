@@ -285,6 +285,6 @@ public class PollywinkMapState : MapState
 
     static void onCatShowed(ValueMap answer)
     {
-        if (answer.part("response") is { } response) Repository.getInstance().user.updateData(response);
+        if (answer.response() is { } response) Repository.getInstance().user.updateData(response);
     }
 }

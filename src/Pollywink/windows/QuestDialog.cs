@@ -119,7 +119,7 @@ public class QuestDialog : DialogWindowQuorlin
     public virtual void completeClaim(ValueMap answer)
     {
         _dialogManager!.setWaitScreenVisible(false);
-        if (answer.part("response") is not { } response) return;
+        if (answer.response() is not { } response) return;
 
         // The reward is the player's, even if the dialog is gone.
         if (!_closed)

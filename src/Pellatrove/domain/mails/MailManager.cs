@@ -152,7 +152,7 @@ public class MailManager : EventDispatcher, ISingleton
 
     public virtual void sendRequestCallback(ValueMap answer) => updateData(answer);
 
-    public virtual void updateData(ValueMap answer) => Repository.getInstance().user.updateData(answer.part("response"));
+    public virtual void updateData(ValueMap answer) => Repository.getInstance().user.updateData(answer.response());
 
     /// <summary>A letter that was there before stays the same object, and read.</summary>
     public virtual void checkMailCallback(ValueMap answer)

@@ -3,6 +3,7 @@ using pellatrove.domain.answers;
 using pellatrove.game.data;
 using pellatrove.misc;
 using pellatrove.misc.sort;
+using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.social;
 using pellatrove.social.fb;
@@ -57,7 +58,7 @@ public class GameTopHelper : TopHelperBase
     public override void completeLoad(ValueMap answer)
     {
         _process = false;
-        if (answer.part("response") is { } response)
+        if (answer.response() is { } response)
         {
             readFriends(response);
             readOwnPlace(response);

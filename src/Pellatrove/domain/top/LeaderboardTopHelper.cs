@@ -4,6 +4,7 @@ using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.data;
 using pellatrove.misc;
+using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.social;
 
@@ -48,7 +49,7 @@ public class LeaderboardTopHelper : TopHelperBase
     public override void completeLoad(ValueMap answer)
     {
         _process = false;
-        if (answer.part("response") is { } response)
+        if (answer.response() is { } response)
         {
             rewardShown = false;
             leaderboardCache = [.. response.parts("leaderboard").Select(entry)];

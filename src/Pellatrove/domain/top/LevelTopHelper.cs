@@ -65,7 +65,7 @@ public class LevelTopHelper
     {
         if (asked != _friendsTop) return;
 
-        _friendsTop.AddRange((answer.part("response") ?? []).parts("friends").Select(static data => new FriendTopData(data)));
+        _friendsTop.AddRange((answer.response() ?? []).parts("friends").Select(static data => new FriendTopData(data)));
         updateCurrentTop(makeTopList(_friendsTop));
     }
 

@@ -5,6 +5,7 @@ using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;
 using pellatrove.misc;
+using pellatrove.net;
 
 namespace pellatrove.localProgress.user;
 
@@ -156,7 +157,7 @@ public class LocalSyncProcessor
     /// <returns>Whether it lacks something.</returns>
     public virtual bool keepProgress(ValueMap player)
     {
-        var own = isOther ? null : _dataProcessor.loadFromLocalData()?.part("response");
+        var own = isOther ? null : _dataProcessor.loadFromLocalData()?.response();
         isOtherAwaited = false;
         player[OWNER] = ApplicationConfig.getInstance().userId;
         var isAhead = false;

@@ -3,10 +3,8 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>Asks for the gifts of these days. Offline there is none.</summary>
-public class MethodGetDailyBonusInfo : Method
+public class MethodGetDailyBonusInfo() : Method("user.getDailyBonusInfo", maxTries: MULTI_TRIES)
 {
-    public MethodGetDailyBonusInfo() : base("user.getDailyBonusInfo") => _maxTries = MULTI_TRIES;
-
     public override ValueMap? emulateServerResponse() => isOnline() ? null : makeResponse(new ValueMap { ["current"] = -1 });
 }
 
@@ -17,17 +15,7 @@ public class MethodClaimDailyBonusReward() : Method("user.claimBonusReward")
 }
 
 /// <summary>Asks what can be won in the lotteries.</summary>
-public class MethodConfigLottery : Method
-{
-    public MethodConfigLottery() : base("config.lottery")
-    {
-        _maxTries = MULTI_TRIES;
-        _delayed = true;
-    }
-}
+public class MethodConfigLottery() : Method("config.lottery", maxTries: MULTI_TRIES, delayed: true);
 
 /// <summary>Turns the wheel of a lottery.</summary>
-public class MethodLotterySpin : PlainMethod
-{
-    public MethodLotterySpin(string lottery) : base("lottery.spin") => setParams(new MethodParams { lottery = lottery });
-}
+public class MethodLotterySpin(string lottery) : PlainMethod("lottery.spin", new MethodParams { lottery = lottery });

@@ -6,20 +6,16 @@ using pellatrove.net.apiconnector;
 namespace pellatrove.net.methods;
 
 /// <summary>A question about several friends.</summary>
-public abstract class FriendsMethod : PlainMethod
+public abstract class FriendsMethod(string method, string? network, List<string> friends, int maxTries = 1)
+    : PlainMethod(method, new MethodParams { network = network, friends = string.Join(',', friends) }, maxTries)
 {
-    protected FriendsMethod(string method, string? network, List<string> friends) : base(method) =>
-        setParams(new MethodParams { network = network, friends = string.Join(',', friends) });
-
     /// <summary>The answer when nothing can be found out.</summary>
     protected ValueMap nobody() => makeResponse(new ValueMap { ["friends"] = new List<object?>() });
 }
 
 /// <summary>Asks how far the friends have come.</summary>
-public class MethodFriendsTop : FriendsMethod
+public class MethodFriendsTop(string? network, List<string> friends) : FriendsMethod("friends.top", network, friends, MULTI_TRIES)
 {
-    public MethodFriendsTop(string? network, List<string> friends) : base("friends.top", network, friends) => _maxTries = MULTI_TRIES;
-
     public override ValueMap? emulateServerResponse()
     {
         if (isOnline() && _params!.friends != "") return null;
@@ -29,46 +25,39 @@ public class MethodFriendsTop : FriendsMethod
 }
 
 /// <summary>Asks which friends can be invited.</summary>
-public class MethodFriendsForInvite(string? network, List<string> friends) : FriendsMethod("friends.getForInvite", network, friends);
+public class MethodFriendsForInvite(string? network, List<string> friends)
+    : FriendsMethod("friends.getForInvite", network, friends);
 
 /// <summary>Asks which friends can be asked for a life.</summary>
-public class MethodFriendsForLifeRequest(string? network, List<string> friends) : FriendsMethod("friends.getForLifeRequest", network, friends);
+public class MethodFriendsForLifeRequest(string? network, List<string> friends)
+    : FriendsMethod("friends.getForLifeRequest", network, friends);
 
 /// <summary>Asks which friends can help to open a location.</summary>
-public class MethodFriendsForLocationOpening(string? network, List<string> friends) : FriendsMethod("friends.getForLocationOpening", network, friends);
+public class MethodFriendsForLocationOpening(string? network, List<string> friends)
+    : FriendsMethod("friends.getForLocationOpening", network, friends);
 
 /// <summary>Asks how well the friends have played a level.</summary>
 public class MethodLevelTop : FriendsMethod
 {
-    public MethodLevelTop(string? network, int levelNumber, List<string> friends) : base("level.top", network, friends)
-    {
-        _maxTries = MULTI_TRIES;
-        _params!.lv = levelNumber;
-    }
+    public MethodLevelTop(string? network, int levelNumber, List<string> friends)
+        : base("level.top", network, friends, MULTI_TRIES) => _params!.lv = levelNumber;
 
     public override ValueMap? emulateServerResponse() => isOnline() ? null : nobody();
 }
 
 /// <summary>Asks who are the best of all players. Offline nobody knows.</summary>
-public class MethodLeaderboardTop : Method
+public class MethodLeaderboardTop() : Method("leaderboard.top", maxTries: MULTI_TRIES)
 {
-    public MethodLeaderboardTop() : base("leaderboard.top") => _maxTries = MULTI_TRIES;
-
     public override ValueMap? emulateServerResponse() => isOnline() ? null : makeResponse(null);
 }
 
 /// <summary>A call about one friend.</summary>
-public abstract class FriendMethod : PlainMethod
-{
-    protected FriendMethod(string method, string? network, string friend) : base(method) =>
-        setParams(new MethodParams { network = network, friend = friend });
-}
+public abstract class FriendMethod(string method, string? network, string friend, int maxTries = 1)
+    : PlainMethod(method, new MethodParams { network = network, friend = friend }, maxTries);
 
 /// <summary>Asks for a friend's locations.</summary>
-public class MethodFriendsLocation : FriendMethod
-{
-    public MethodFriendsLocation(string? network, string friend) : base("friends.location", network, friend) => _maxTries = MULTI_TRIES;
-}
+public class MethodFriendsLocation(string? network, string friend)
+    : FriendMethod("friends.location", network, friend, MULTI_TRIES);
 
 /// <summary>Takes the coins that lie in a friend's location.</summary>
 public class MethodFriendsCollectCoins(string? network, string friend) : FriendMethod("friends.collectCoins", network, friend);

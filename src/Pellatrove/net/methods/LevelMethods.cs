@@ -16,29 +16,18 @@ using pellatrove.net.methodsParams;
 namespace pellatrove.net.methods;
 
 /// <summary>Opens a level, for developers.</summary>
-public class MethodLevelOpen : PlainMethod
-{
-    public MethodLevelOpen(int level) : base("level.open") => setParams(new MethodParams { lv = level });
-}
+public class MethodLevelOpen(int level) : PlainMethod("level.open", new MethodParams { lv = level });
 
 /// <summary>Begins a level, which may cost a life.</summary>
-public class MethodLevelBegin : Method
+public class MethodLevelBegin : PlainMethod
 {
     /// <param name="addLevel">Opens the level if the player hasn't come so far.</param>
     /// <param name="sendLevel">Asks for the text of the level.</param>
-    public MethodLevelBegin(int lv, int testAB, bool addLevel, bool sendLevel) : base("level.begin") =>
-        setParams(new LevelBeginParams { lv = lv, testAB = testAB, addLevel = addLevel, sendLevel = sendLevel });
+    public MethodLevelBegin(int lv, int testAB, bool addLevel, bool sendLevel)
+        : base("level.begin", new LevelBeginParams { lv = lv, testAB = testAB, addLevel = addLevel, sendLevel = sendLevel }) { }
 
     int lv => _params!.lv!.Value;
     bool sendLevel => ((LevelBeginParams)_params!).sendLevel;
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["lv"] = _params!.lv;
-        map["testAB"] = _params.testAB;
-        map["addLevel"] = ((LevelBeginParams)_params).addLevel;
-        map["sendLevel"] = sendLevel;
-    }
 
     /// <summary>Only the server has texts of levels. Without them the level doesn't begin, and no life is at stake.</summary>
     public override ValueMap? emulateServerResponse()
@@ -76,15 +65,10 @@ public class MethodLevelBegin : Method
 }
 
 /// <summary>Uses a booster in a level.</summary>
-public class MethodLevelBooster : Method
+/// <param name="delayed">More boosters follow at once.</param>
+public class MethodLevelBooster(int level, string boosterName, bool delayed)
+    : Method("level.booster", new MethodParams { lv = level, booster = boosterName }, delayed: delayed)
 {
-    /// <param name="delayed">More boosters follow at once.</param>
-    public MethodLevelBooster(int level, string boosterName, bool delayed) : base("level.booster")
-    {
-        _delayed = delayed;
-        setParams(new MethodParams { lv = level, booster = boosterName });
-    }
-
     public override void addParamsIntoDictionary(ValueMap map)
     {
         map["time"] = Repository.getInstance().timeUtil.serverTimeMs;
@@ -101,11 +85,9 @@ public class MethodLevelBooster : Method
 }
 
 /// <summary>Tells how much boosters have made a level easier.</summary>
-public class MethodLevelBoosterSimplification : PlainMethod
+public class MethodLevelBoosterSimplification(int level, int indexByBooster)
+    : PlainMethod("level.boosterSimplification", new MethodParams { lv = level, indexByBoosters = indexByBooster })
 {
-    public MethodLevelBoosterSimplification(int level, int indexByBooster) : base("level.boosterSimplification") =>
-        setParams(new MethodParams { lv = level, indexByBoosters = indexByBooster });
-
     public override ValueMap? emulateServerResponse()
     {
         LocalUserDataProcessor.getInstance().levels.setIndexByBoosters(_params!.lv!.Value, _params.indexByBoosters!.Value);
@@ -114,10 +96,8 @@ public class MethodLevelBoosterSimplification : PlainMethod
 }
 
 /// <summary>Leaves a level before its end, which loses it.</summary>
-public class MethodLevelClose : PlainMethod
+public class MethodLevelClose(int level) : PlainMethod("level.close", new MethodParams { lv = level })
 {
-    public MethodLevelClose(int level) : base("level.close") => setParams(new MethodParams { lv = level });
-
     public override ValueMap? emulateServerResponse()
     {
         var store = LocalUserDataProcessor.getInstance();
@@ -133,7 +113,7 @@ public class MethodLevelClose : PlainMethod
 }
 
 /// <summary>Tells how a level ended. The game itself knows what the result opens and brings.</summary>
-public class MethodLevelEnd : Method
+public class MethodLevelEnd : PlainMethod
 {
     const string CHANNEL = "Emulate";
     const string NEED_SYNC = LocalRecords.NEED_SYNC;
@@ -165,21 +145,6 @@ public class MethodLevelEnd : Method
 
     int lv => _params!.lv!.Value;
     bool isBonusLevel => lv > LocationManager.MAX_LINEAR_LEVELS;
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["lv"] = _params!.lv;
-        map["scores"] = _params.scores;
-        map["star"] = _params.star;
-        map["completed"] = _params.completed;
-        map["sig"] = _params.sig;
-        map["testAB"] = _params.testAB;
-        map["simpleCombCount"] = _params.simpleCombCount;
-        map["combineBonusCount"] = _params.combineBonusCount;
-        map["failGoalMissed"] = _params.failGoalMissed;
-        map["failCombMissed"] = _params.failCombMissed;
-        if (_params.quest != null) map["quest"] = _params.quest;
-    }
 
     [AfterInjection]
     public virtual void initialize() => addQuestData(_params!);

@@ -8,26 +8,17 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>A call about one location of the map.</summary>
-public abstract class LocationMethod : Method
+public abstract class LocationMethod : PlainMethod
 {
-    protected LocationMethod(string method, int location) : base(method) => setParams(new MethodParams { location = location });
+    protected LocationMethod(string method, int location, int maxTries = 1, bool delayed = false)
+        : base(method, new MethodParams { location = location }, maxTries, delayed) { }
 
-    protected int location => _params!.location!.Value;
-
-    public override void addParamsIntoDictionary(ValueMap map) => map["location"] = location;
+    protected int place => _params!.location!.Value;
 }
 
 /// <summary>Asks what a location needs to be opened.</summary>
-public class MethodLocationRequirements : LocationMethod
-{
-    public MethodLocationRequirements(string network, int location) : base("location.requirements", location) => _params!.network = network;
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["network"] = _params!.network;
-        base.addParamsIntoDictionary(map);
-    }
-}
+public class MethodLocationRequirements(string network, int location)
+    : PlainMethod("location.requirements", new MethodParams { network = network, location = location });
 
 /// <summary>Opens a location.</summary>
 public class MethodLocationOpen(int location) : LocationMethod("location.open", location);
@@ -36,26 +27,20 @@ public class MethodLocationOpen(int location) : LocationMethod("location.open", 
 public class MethodLocationBuy(int location) : LocationMethod("location.buy", location);
 
 /// <summary>Tells that the player has seen who lives in a location.</summary>
-public class MethodLocationCatShowed : LocationMethod
+public class MethodLocationCatShowed(int location) : LocationMethod("location.catShowed", location, MULTI_TRIES, delayed: true)
 {
-    public MethodLocationCatShowed(int location) : base("location.catShowed", location)
-    {
-        _maxTries = MULTI_TRIES;
-        _delayed = true;
-    }
-
     static LocalUserLocationsProcessor locations => LocalUserDataProcessor.getInstance().locations;
 
     public override ValueMap? emulateServerResponse()
     {
-        locations.updateCatShowed(location, true);
-        return makeResponse(new ValueMap { ["location"] = locations.findLocation(location) });
+        locations.updateCatShowed(place, true);
+        return makeResponse(new ValueMap { ["location"] = locations.findLocation(place) });
     }
 
     public override void checkServerResponse(ValueMap data)
     {
         if (data.ContainsKey("error")) Cc.warnch(method, "Bad data recieved");
-        else if (locations.findLocation(location) != null) locations.makeLocationSynced(location);
+        else if (locations.findLocation(place) != null) locations.makeLocationSynced(place);
     }
 }
 
@@ -73,15 +58,15 @@ public class MethodClaimMailBoxReward(int location) : LocationMethod("location.c
     public override ValueMap? emulateServerResponse()
     {
         if (isOnline()) return null;
-        if (LocationManager.getLocationById(location).mailBox is not { needStars: > 0 } box)
-            return fail($"location {location} does not have a mailbox");
+        if (LocationManager.getLocationById(place).mailBox is not { needStars: > 0 } box)
+            return fail($"location {place} does not have a mailbox");
 
         var store = LocalUserDataProcessor.getInstance();
-        if (store.locations.findLocation(location) is not { } record) return fail($"userLocation {location} does not exist");
+        if (store.locations.findLocation(place) is not { } record) return fail($"userLocation {place} does not exist");
         if (record.flag(REWARDED)) return makeResponse(new ValueMap { ["completed"] = false, ["err_msg"] = "already rewarded" });
 
         // First, because the rewards are saved at once.
-        store.locations.updateBoolField(location, REWARDED, true);
+        store.locations.updateBoolField(place, REWARDED, true);
         return makeResponse(open(box, store, record));
     }
 

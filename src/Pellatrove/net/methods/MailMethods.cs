@@ -6,14 +6,8 @@ using pellatrove.net.apiconnector;
 namespace pellatrove.net.methods;
 
 /// <summary>Asks for new mail. Offline there is none.</summary>
-public class MethodMailCheck : Method
+public class MethodMailCheck(bool delayed) : Method("mail.check", maxTries: MULTI_TRIES, delayed: delayed)
 {
-    public MethodMailCheck(bool delayed) : base("mail.check")
-    {
-        _maxTries = MULTI_TRIES;
-        _delayed = delayed;
-    }
-
     public override bool updateLocalData => false;
 
     public override ValueMap? emulateServerResponse()
@@ -25,11 +19,9 @@ public class MethodMailCheck : Method
 }
 
 /// <summary>Takes the gift that came with a letter.</summary>
-public class MethodMailTake : Method
+public class MethodMailTake(int mailId, string? friendId, string friendDbId)
+    : Method("mail.take", new MethodParams { mailId = mailId, friend = friendId, friendDb = friendDbId })
 {
-    public MethodMailTake(int mailId, string? friendId, string friendDbId) : base("mail.take") =>
-        setParams(new MethodParams { mailId = mailId, friend = friendId, friendDb = friendDbId });
-
     public override void addParamsIntoDictionary(ValueMap map)
     {
         map["mailId"] = _params!.mailId;
@@ -39,10 +31,7 @@ public class MethodMailTake : Method
 }
 
 /// <summary>Throws a letter away.</summary>
-public class MethodMailRemove : PlainMethod
-{
-    public MethodMailRemove(int mailId) : base("mail.remove") => setParams(new MethodParams { mailId = mailId });
-}
+public class MethodMailRemove(int mailId) : PlainMethod("mail.remove", new MethodParams { mailId = mailId });
 
 /// <summary>Sends friends a gift.</summary>
 public class MethodMailSendGift : PlainMethod
@@ -84,11 +73,9 @@ public class MethodMailSendRequest : PlainMethod
 }
 
 /// <summary>Gives a friend what a letter asks for.</summary>
-public class MethodMailSendResponse : Method
+public class MethodMailSendResponse(string? network, int mailId, string friendDbId)
+    : Method("mail.sendResponse", new MethodParams { network = network, mailId = mailId, friendDb = friendDbId })
 {
-    public MethodMailSendResponse(string? network, int mailId, string friendDbId) : base("mail.sendResponse") =>
-        setParams(new MethodParams { network = network, mailId = mailId, friendDb = friendDbId });
-
     public override void addParamsIntoDictionary(ValueMap map)
     {
         map["network"] = _params!.network;

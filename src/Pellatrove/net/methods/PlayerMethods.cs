@@ -63,19 +63,11 @@ public class MethodUserGet : Method
 }
 
 /// <summary>Asks for some of the player's values.</summary>
-public class MethodUserGetCustomParams : Method
+public class MethodUserGetCustomParams : PlainMethod
 {
     /// <param name="names">None for the usual ones.</param>
-    public MethodUserGetCustomParams(List<object?>? names = null) : base("user.getCustomParams")
-    {
-        disableVersionCheck();
-        setParams(new MethodParams { params_list = names });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        if (_params!.params_list != null) map["params_list"] = _params.params_list;
-    }
+    public MethodUserGetCustomParams(List<object?>? names = null)
+        : base("user.getCustomParams", new MethodParams { params_list = names }) => disableVersionCheck();
 }
 
 /// <summary>Asks what the server has, before a sync. Without an answer the sync waits too, and the player need not hear of it.</summary>
@@ -92,10 +84,8 @@ public class MethodUserGetKnown : MethodUserGetCustomParams
 }
 
 /// <summary>Asks for what the social network says about the player.</summary>
-public class MethodUserSocialParams : Method
+public class MethodUserSocialParams() : Method("user.getSocialInfo", delayed: true)
 {
-    public MethodUserSocialParams() : base("user.getSocialInfo") => _delayed = true;
-
     public override bool updateLocalData => false;
 
     public override ValueMap? emulateServerResponse() =>
@@ -170,34 +160,17 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
 }
 
 /// <summary>Copies another player over this one, for developers.</summary>
-public class MethodUserCopy : Method
+public class MethodUserCopy : PlainMethod
 {
     /// <param name="env">The server from which he comes, if it is another one.</param>
-    public MethodUserCopy(string socialId, string? env) : base("user.copy")
-    {
+    public MethodUserCopy(string socialId, string? env) : base("user.copy", new MethodParams { socialId = socialId, env = env }) =>
         _isAdmin = true;
-        setParams(new MethodParams { socialId = socialId, env = env });
-    }
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["socialId"] = _params!.socialId;
-        if (_params.env != null) map["env"] = _params.env;
-    }
 }
 
 /// <summary>Lets the player begin anew, for developers. What is saved on this device goes first.</summary>
-public class MethodUserWipe : Method
+public class MethodUserWipe(string? currentUserId, string? dbShard)
+    : PlainMethod("user.wipe", new MethodParams { socialId = currentUserId, dbShard = dbShard == "" ? null : dbShard })
 {
-    public MethodUserWipe(string? currentUserId, string? dbShard) : base("user.wipe") =>
-        setParams(new MethodParams { socialId = currentUserId, dbShard = dbShard });
-
-    public override void addParamsIntoDictionary(ValueMap map)
-    {
-        map["socialId"] = _params!.socialId;
-        if (!string.IsNullOrEmpty(_params.dbShard)) map["dbShard"] = _params.dbShard;
-    }
-
     public override ValueMap? emulateServerResponse()
     {
         if (Repository.getInstance().isMobile) LocalUserDataProcessor.getInstance().clearLocalUser();

@@ -94,15 +94,9 @@ public class MethodMobileLogin : Method
 public class MethodTokenExtend() : Method("token.extend");
 
 /// <summary>Asks for the server's time.</summary>
-public class MethodSyncTime : PlainMethod
+/// <param name="time">The device's, in milliseconds.</param>
+public class MethodSyncTime(double time) : PlainMethod("sync.time", new MethodParams { time = time }, MULTI_TRIES)
 {
-    /// <param name="time">The device's, in milliseconds.</param>
-    public MethodSyncTime(double time) : base("sync.time")
-    {
-        _maxTries = MULTI_TRIES;
-        setParams(new MethodParams { time = time });
-    }
-
     public override bool updateLocalData => false;
     public override bool needsAnswer => true;
 
@@ -114,16 +108,10 @@ public class MethodSyncTime : PlainMethod
 }
 
 /// <summary>Asks for the settings of the game.</summary>
-public class MethodConfigGame : Method
+public class MethodConfigGame() : Method(SAVED, maxTries: MULTI_TRIES, delayed: true)
 {
     /// <inheritdoc cref="MethodMobileLogin.SAVED"/>
     public const string SAVED = "config.game";
-
-    public MethodConfigGame() : base(SAVED)
-    {
-        _maxTries = MULTI_TRIES;
-        _delayed = true;
-    }
 
     public override bool updateLocalData => false;
     public override bool needsAnswer => true;
@@ -147,21 +135,8 @@ public class MethodConfigGame : Method
 }
 
 /// <summary>Makes the connector send the batch that waits. It isn't sent itself.</summary>
-public class MethodFlush() : Method("flush")
-{
-    public override ValueMap? emulateServerResponse()
-    {
-        if (!isOnline()) skipRequest();
-        return null;
-    }
-}
+public class MethodFlush() : OnlineOnlyMethod("flush", delayed: false);
 
 /// <summary>Asks for a piece of news.</summary>
-public class MethodNewsGet : PlainMethod
-{
-    public MethodNewsGet(string? network, int newsId) : base("news.get")
-    {
-        _maxTries = MULTI_TRIES;
-        setParams(new MethodParams { network = network, newsId = newsId });
-    }
-}
+public class MethodNewsGet(string? network, int newsId)
+    : PlainMethod("news.get", new MethodParams { network = network, newsId = newsId }, MULTI_TRIES);

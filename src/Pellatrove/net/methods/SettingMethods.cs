@@ -4,32 +4,18 @@ using pellatrove.misc;
 namespace pellatrove.net.methods;
 
 /// <summary>Tells the player's language.</summary>
-public class MethodUserSetLanguage : PlainMethod
+public class MethodUserSetLanguage(string lang) : PlainMethod("user.setLanguage", new MethodParams { lang = lang }, MULTI_TRIES)
 {
-    public MethodUserSetLanguage(string lang) : base("user.setLanguage")
-    {
-        _maxTries = MULTI_TRIES;
-        setParams(new MethodParams { lang = lang });
-    }
-
     public override ValueMap? emulateServerResponse() => makeResponse(new ValueMap { ["lang"] = _params!.lang });
 }
 
 /// <summary>Tells whether the player wants to hear sounds and music.</summary>
-public class MethodUserSetSoundSettings : PlainMethod
-{
-    public MethodUserSetSoundSettings(bool sound, bool music) : base("user.setSoundSettings")
-    {
-        _delayed = true;
-        setParams(new MethodParams { sound = sound, music = music });
-    }
-}
+public class MethodUserSetSoundSettings(bool sound, bool music)
+    : PlainMethod("user.setSoundSettings", new MethodParams { sound = sound, music = music }, delayed: true);
 
 /// <summary>Tells whether the player wants to see the scenes of the story.</summary>
-public class MethodUserSetStorylineSettings : PlainMethod
+public class MethodUserSetStorylineSettings(bool show) : PlainMethod("user.setStorylineSettings", new MethodParams { show = show })
 {
-    public MethodUserSetStorylineSettings(bool show) : base("user.setStorylineSettings") => setParams(new MethodParams { show = show });
-
     public override ValueMap? emulateServerResponse()
     {
         LocalUserDataProcessor.getInstance().user.updateParam("showStoryline", _params!.show);
@@ -38,26 +24,15 @@ public class MethodUserSetStorylineSettings : PlainMethod
 }
 
 /// <summary>Tells whether the player wants messages.</summary>
-public class MethodUserSetPushNotifSettings : PlainMethod
-{
-    public MethodUserSetPushNotifSettings(bool enabled) : base("user.setPushNotifSettings")
-    {
-        _delayed = true;
-        setParams(new MethodParams { enable = enabled });
-    }
-}
+public class MethodUserSetPushNotifSettings(bool enabled)
+    : PlainMethod("user.setPushNotifSettings", new MethodParams { enable = enabled }, delayed: true);
 
 /// <summary>Moves the player to another group of those in which things are tried out.</summary>
-public class MethodUserSetTestAB : PlainMethod
-{
-    public MethodUserSetTestAB(int testAB) : base("user.setTestAB") => setParams(new MethodParams { testAB = testAB });
-}
+public class MethodUserSetTestAB(int testAB) : PlainMethod("user.setTestAB", new MethodParams { testAB = testAB });
 
 /// <summary>News for the server that are worth nothing later: offline they are dropped.</summary>
-public abstract class OnlineOnlyMethod : Method
+public abstract class OnlineOnlyMethod(string method, bool delayed = true) : Method(method, delayed: delayed)
 {
-    protected OnlineOnlyMethod(string method) : base(method) => _delayed = true;
-
     public override ValueMap? emulateServerResponse()
     {
         if (!isOnline()) skipRequest();

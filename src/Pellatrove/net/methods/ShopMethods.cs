@@ -6,14 +6,15 @@ using pellatrove.net.apiconnector;
 namespace pellatrove.net.methods;
 
 /// <summary>Asks what can be paid for by phone.</summary>
-public class MethodBillingGetMobileShopData : PlainMethod
-{
-    public MethodBillingGetMobileShopData(string? network, bool sale, string currency, int testAB, int profileType) : base("billing.getMobileShopData")
+public class MethodBillingGetMobileShopData(string? network, bool sale, string currency, int testAB, int profileType)
+    : PlainMethod("billing.getMobileShopData", new MethodParams
     {
-        _maxTries = MULTI_TRIES;
-        setParams(new MethodParams { network = network, sale = sale, currency = currency, testAB = testAB, profileType = profileType });
-    }
-}
+        network = network,
+        sale = sale,
+        currency = currency,
+        testAB = testAB,
+        profileType = profileType,
+    }, MULTI_TRIES);
 
 /// <summary>Tells that a purchase for money begins.</summary>
 public class MethodBiliingStartTransaction : Method
@@ -25,7 +26,6 @@ public class MethodBiliingStartTransaction : Method
     {
         _transactionParams = transactionParams;
         disableVersionCheck();
-        setParams(new MethodParams());
     }
 
     public override void addParamsIntoDictionary(ValueMap map) => map["data"] = JsonExtension.toJson(_transactionParams);
@@ -123,35 +123,28 @@ public class MethodCheckVideoReward(string provider, string item, string transac
 }
 
 /// <summary>Buys an item of a special offer for coins.</summary>
-public class MethodBillingBuyActionItem : PlainMethod
-{
-    public MethodBillingBuyActionItem(string item, int price, string place, float goal, int level, int attempt) : base("billing.buyActionItem") =>
-        setParams(new MethodParams { item = item, price = price, place = place, goal = goal, level = level, attempt = attempt });
-}
+public class MethodBillingBuyActionItem(string item, int price, string place, float goal, int level, int attempt)
+    : PlainMethod("billing.buyActionItem", new MethodParams
+    {
+        item = item,
+        price = price,
+        place = place,
+        goal = goal,
+        level = level,
+        attempt = attempt,
+    });
 
 /// <summary>Takes a special offer that costs nothing.</summary>
-public class MethodBillingUseSpecialOffer : PlainMethod
-{
-    public MethodBillingUseSpecialOffer(string item) : base("billing.useSpecialOffer") => setParams(new MethodParams { item = item });
-}
+public class MethodBillingUseSpecialOffer(string item) : PlainMethod("billing.useSpecialOffer", new MethodParams { item = item });
 
 /// <summary>Buys an offer of the shop.</summary>
-public class MethodShopBuyOffer : PlainMethod
-{
-    public MethodShopBuyOffer(int offerId) : base("shop.buyOffer") => setParams(new MethodParams { offerId = offerId });
-}
+public class MethodShopBuyOffer(int offerId) : PlainMethod("shop.buyOffer", new MethodParams { offerId = offerId });
 
 /// <summary>Takes the reward for the status in the social network.</summary>
-public class MethodStatusOfferGet : PlainMethod
-{
-    public MethodStatusOfferGet(string network) : base("status.offerGet") => setParams(new MethodParams { network = network });
-}
+public class MethodStatusOfferGet(string network) : PlainMethod("status.offerGet", new MethodParams { network = network });
 
 /// <summary>Asks for the offer that a status in the social network brings.</summary>
-public class MethodStatusOfferInfo : PlainMethod
-{
-    public MethodStatusOfferInfo(string network) : base("status.offerInfo") => setParams(new MethodParams { network = network });
-}
+public class MethodStatusOfferInfo(string network) : PlainMethod("status.offerInfo", new MethodParams { network = network });
 
 /// <summary>Gives the player a special offer, for developers. Numbers below 1 are left to the server.</summary>
 public class MethodUserSetOffer(string offerType, int offerStage, int userProfile, int dayNum) : Method("user.setOffer")

@@ -92,7 +92,7 @@ public class FacebookConnectManager : EventDispatcher
 
     public virtual void onSetUserIdComplete(ValueMap answer)
     {
-        var response = answer.part("response");
+        var response = answer.response();
         var result = response?.text("result");
         Cc.logch(CHANNEL, "onSetUserIdComplete, result =", result);
         status = SocialNetworkStatus.SYNCING;
@@ -141,7 +141,7 @@ public class FacebookConnectManager : EventDispatcher
 
         ApplicationConfig.getInstance().socialId = newSocId;
         if (LocalDataProcessor.getSavedResponse(MethodMobileLogin.SAVED) is not { } saved
-            || saved.part("response") is not { } parameters) return;
+            || saved.response() is not { } parameters) return;
 
         parameters["socialId"] = newSocId;
         LocalDataProcessor.updateSavedResponse(MethodMobileLogin.SAVED, saved);

@@ -86,7 +86,7 @@ public class GetEventDialog : EventDialog
     public virtual void onGiftResponse(ValueMap answer)
     {
         _dialogManager!.setWaitScreenVisible(false);
-        if (answer.part("response") is { } response)
+        if (answer.response() is { } response)
         {
             sendAmplitudeData();
             _repository.user.updateData(response);

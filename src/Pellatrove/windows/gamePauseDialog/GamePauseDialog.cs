@@ -103,7 +103,7 @@ public class GamePauseDialog : DialogWindowQuorlin
             (_lockExitBtn, _needResume) = (false, true);
             return;
         }
-        _repository.user.updateData(data.part("response"));
+        _repository.user.updateData(data.response());
 
         // First, because the map may be built within the request: it would wait for the news of a win before this level.
         var result = _repository.levelResult;

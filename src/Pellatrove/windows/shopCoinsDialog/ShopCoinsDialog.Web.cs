@@ -84,7 +84,7 @@ public partial class ShopCoinsDialog
 
     public virtual void onMobileItemsLoaded(ValueMap data)
     {
-        if (_closed || data.part("response") is not { } response) return;
+        if (_closed || data.response() is not { } response) return;
 
         _mobileItems = [];
         foreach (var entry in response.items("items")?.OfType<ValueMap>() ?? [])

@@ -22,6 +22,6 @@ public class QuenbyMailBoxDialog : AdminRewardDialog
         _items = RewardRow.fill(_containerSaleItems, letter.mailboxInfo.rewards ?? []);
         freezePanels();
         if (!letter.testDialog)
-            ApiConnector.getInstance().call(Methods.makeClaimMailBoxReward(letter.location), answer => _repository.user.updateData(answer.part("response")));
+            ApiConnector.getInstance().call(Methods.makeClaimMailBoxReward(letter.location), answer => _repository.user.updateData(answer.response()));
     }
 }

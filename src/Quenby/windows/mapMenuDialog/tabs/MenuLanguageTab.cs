@@ -72,7 +72,7 @@ public class MenuLanguageTab : MenuSettingTabBase
     /// <summary>The texts are loaded, and all that is seen takes them over.</summary>
     public virtual void onLanguageSetComplete(ValueMap data)
     {
-        if (data.part("response") is { } response)
+        if (data.response() is { } response)
             ApplicationConfig.getInstance().serverLang = response.text("lang") ?? DEFAULT_LANGUAGE;
     }
 }
