@@ -9,14 +9,8 @@ namespace pellatrove.game.core.controllers.bossFight;
 /// <param name="params">None for nothing.</param>
 /// <param name="typeFill">What the goals call it.</param>
 /// <param name="selectors">Which stones it hits; each is asked only when those before it find none.</param>
-public class BossBlockerData(string label, int id, BossBlockerDataParams? @params, string typeFill, params IStoneSelector[] selectors)
-{
-    public virtual string label { get; } = label;
-    public virtual int id { get; } = id;
-    public virtual BossBlockerDataParams? @params { get; } = @params;
-    public string typeFill { get; } = typeFill;
-    public IReadOnlyList<IStoneSelector> selectors { get; } = selectors;
-}
+public record BossBlockerData(
+    string label, int id, BossBlockerDataParams? @params, string typeFill, params IStoneSelector[] selectors);
 
 /// <summary>What a stone and its cell become. What is not said stays as it is.</summary>
 public record BossBlockerDataParams(StoneType? stoneType = null)
