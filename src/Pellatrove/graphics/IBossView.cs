@@ -14,19 +14,19 @@ public interface IBossView
     void throwAt(List<GameStone> stones, Action<GameStone> land, Action onComplete);
 
     /// <summary>Marks stones that could be hit.</summary>
-    void mark(List<GameStone> stones);
+    void mark(List<GameStone> stones) { }
 
     /// <summary>Lets the opponent look for his move, a little in each frame.</summary>
     void think(BossAIHintManager hints, Action onThought);
 
     /// <summary>The opponent's paw moves a stone.</summary>
-    void showPaw(GameStone stone, Direction direction);
+    void showPaw(GameStone stone, Direction direction) { }
 
     /// <summary>His paw draws a chain.</summary>
     void drawChain(Combination chain, bool hurry, Action onComplete);
 
-    void takePawAway();
+    void takePawAway() { }
 
     /// <summary>A point flies to whoever has earned it.</summary>
-    void flyPoint(FlyFromFieldYoComboPointCommandData point);
+    void flyPoint(FlyFromFieldYoComboPointCommandData point) { }
 }

@@ -11,5 +11,5 @@ public interface IGhostsView
     void vanish(IReadOnlyList<GameStone> ghosts, Action onVanished);
 
     /// <summary>Shows ghosts that have come to the board. Nothing waits for it.</summary>
-    void appear(IReadOnlyList<GameStone> ghosts);
+    void appear(IReadOnlyList<GameStone> ghosts) { }
 }

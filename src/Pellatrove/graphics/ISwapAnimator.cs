@@ -16,8 +16,8 @@ public interface ISwapAnimator
     void dummySwap(GameStone one, GameStone two, Action onSwapBack, Action onComplete);
 
     /// <summary>A stone goes to an empty cell and returns.</summary>
-    void oneDummySwap(GameStone stone, GameStone placeStone);
+    void oneDummySwap(GameStone stone, GameStone placeStone) { }
 
     /// <summary>A stone bumps against a barrier.</summary>
-    void blockedSwap(GameStone stone, Direction direction);
+    void blockedSwap(GameStone stone, Direction direction) { }
 }

@@ -10,5 +10,5 @@ public interface ISwipeView
     /// <param name="list">The chain.</param>
     /// <param name="stones">The stones that stay bright.</param>
     /// <param name="tutorial">Somebody shows the player how it is done.</param>
-    void updateShowed(GameStone? swipeStone, List<GameStone> list, List<GameStone> stones, bool tutorial = false);
+    void updateShowed(GameStone? swipeStone, List<GameStone> list, List<GameStone> stones, bool tutorial = false) { }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.game.data;
 using pellatrove.graphics.layers;
@@ -34,9 +35,7 @@ public class AvailableMoveStonesCommand : ICommand
     /// <summary>The first stone moves onto the second.</summary>
     static Combination? findMove(GameField field, List<Position> places)
     {
-        var stones = new List<GameStone>();
-        foreach (var place in places)
-            if (field.getStone(place.x, place.y) is { } stone) stones.Add(stone);
+        var stones = places.Select(place => field.getStone(place.x, place.y)).OfType<GameStone>().ToList();
         if (stones.Count < 2) return null;
 
         var (moved, next) = (stones[0], stones[1]);

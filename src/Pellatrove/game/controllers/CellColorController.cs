@@ -206,10 +206,6 @@ public class CellColorController
     }
 
     /// <summary>The colour of the first of the stones that gives one.</summary>
-    public virtual CellColor? distributeColorStones(List<GameStone> stones)
-    {
-        foreach (var stone in stones)
-            if (checkStone(stone) is { } color) return color;
-        return null;
-    }
+    public virtual CellColor? distributeColorStones(List<GameStone> stones) =>
+        stones.Select(stone => checkStone(stone)).FirstOrDefault(static color => color != null);
 }

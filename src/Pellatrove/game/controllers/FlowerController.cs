@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.game.selector;
 using pellatrove.game.stoneGenerators;
@@ -46,9 +47,7 @@ public class FlowerController
     {
         if (!wanted.Contains(StoneType.REGULAR_ANY)) return;
 
-        var free = new List<StoneType>();
-        foreach (var kind in _generator.getCommonStoneTypes(flower.posX, flower.posY))
-            if (!wanted.Contains(kind) && !free.Contains(kind)) free.Add(kind);
+        var free = _generator.getCommonStoneTypes(flower.posX, flower.posY).Except(wanted).ToList();
         for (var i = 0; i < wanted.Count; i++)
         {
             if (wanted[i] != StoneType.REGULAR_ANY) continue;

@@ -31,10 +31,8 @@ public partial class LevelCompleteController
     {
         if (_bossController.isBossLevel) return first(_bossController.active.Keys, name);
         if (isPlayer) return first(_requirements, name);
-        foreach (var goal in _requirements)
-            if (goal.name == RequirementTypes.BOSS_AI && first(goal.bossSettings?.requirements ?? [], name) is { } found)
-                return found;
-        return null;
+        return first(_requirements.Where(static goal => goal.name == RequirementTypes.BOSS_AI)
+            .SelectMany(static goal => goal.bossSettings?.requirements ?? []), name);
     }
 
     /// <summary>What the player has to do now: in a boss fight its active tasks, else all goals but the limit of moves.</summary>
@@ -111,10 +109,6 @@ public partial class LevelCompleteController
             && stones.Exists(stone => checkerOf(goal).isStoneGoal(goal, _field, stone)));
     }
 
-    LevelRequirement? first(IEnumerable<LevelRequirement> requirements, string name)
-    {
-        foreach (var goal in requirements)
-            if (isEqualsRequirements(goal, name)) return goal;
-        return null;
-    }
+    LevelRequirement? first(IEnumerable<LevelRequirement> requirements, string name) =>
+        requirements.FirstOrDefault(goal => isEqualsRequirements(goal, name));
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using injection;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
@@ -103,19 +104,13 @@ public class MirrorController
             || kind.regular && (stone.effect == StoneEffect.NONE || StoneEffect.isBonus(stone.effect));
     }
 
-    public virtual bool stoneGoalReq(IEnumerable<LevelRequirement> goals, GameStone stone)
-    {
-        foreach (var goal in goals)
-            if (!NO_AVAILABLE.Contains(goal.getType() ?? "") && _lCController.isStoneGoal(goal, stone)) return true;
-        return false;
-    }
+    public virtual bool stoneGoalReq(IEnumerable<LevelRequirement> goals, GameStone stone) =>
+        goals.Any(goal => !NO_AVAILABLE.Contains(goal.getType() ?? "") && _lCController.isStoneGoal(goal, stone));
 
     /// <summary>A goal has been reached: mirrors no longer show what it wanted.</summary>
     public virtual void updateMirrorStonesHandler(Event @event)
     {
-        var stones = new List<GameStone>(_mirrors.Count);
-        foreach (var cell in _mirrors)
-            if (cell.getStone() is { } stone) stones.Add(stone);
+        List<GameStone> stones = [.. _mirrors.Select(static cell => cell.getStone()).OfType<GameStone>()];
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_STONES, stones));
     }
 

@@ -2,22 +2,27 @@ using System;
 using System.Collections.Generic;
 using corvant;
 using injection;
+using pellatrove.domain;
+using pellatrove.game.core.controllers.conveyor;
+using pellatrove.game.core.controllers.swapblock;
 using pellatrove.game.events;
+using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.sound;
 using pellatrove.ui.field.interfaces;
 using vantex.events;
+using BoardPlatform = pellatrove.game.core.controllers.platform.Platform;
 
 namespace pellatrove.game.headless;
 
 /// <summary>
-/// Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame. Views of one
-/// mechanic have a part of this class beside them, which implements their interface; nothing else is needed.
+/// Stands in for all views of a level that nobody sees: whatever they would show is over in the next frame. What nobody waits
+/// for does nothing, as the interfaces say themselves.
 /// </summary>
-public partial class HeadlessViews
+public class HeadlessViews
     : IFieldView, IStoneLayer, IEffectsLayer, IScoreLayer, IHintViews, ISwapAnimator, IExploderView, ISwipeView,
-        IStartBoostersView
+        IStartBoostersView, IGhostsView, IInkView, IMotionView, IClimbView, IPlatformsView, IConveyorsView, ISwapblocksView, IBossView
 {
     /// <summary>The flight of a star, in seconds.</summary>
     const float FLIGHT = 0.5f;
@@ -73,14 +78,6 @@ public partial class HeadlessViews
         later(onComplete);
     }
 
-    public void oneDummySwap(GameStone stone, GameStone placeStone)
-    {
-    }
-
-    public void blockedSwap(GameStone stone, Direction direction)
-    {
-    }
-
     // The board
 
     public void shuffleStones(Action callback) => later(callback);
@@ -89,47 +86,7 @@ public partial class HeadlessViews
 
     public void fadeGlowIn(float seconds, Action callback) => later(callback);
 
-    public void fadeGlowOut(float seconds)
-    {
-    }
-
-    public void showGlow()
-    {
-    }
-
-    public void hideGlow()
-    {
-    }
-
-    public void unselectStones()
-    {
-    }
-
-    public void updateMask()
-    {
-    }
-
-    public void updateCell(GameCell cell)
-    {
-    }
-
-    public void updateStone(GameStone stone)
-    {
-    }
-
-    public void updateShowed(GameStone? swipeStone, List<GameStone> list, List<GameStone> stones, bool tutorial = false)
-    {
-    }
-
     public StoneWrapper? getStoneWrapper(GameStone? stone) => null;
-
-    public void wrapperToTop(StoneWrapper wrapper)
-    {
-    }
-
-    public void wrapperToDefault(StoneWrapper wrapper)
-    {
-    }
 
     // Effects, scores and hints
 
@@ -139,33 +96,51 @@ public partial class HeadlessViews
     public TweenLite showStarFromPanel(GameStone stone, double speed, Action? callback) =>
         TweenLite.delayedCall0(FLIGHT, callback ?? (() => { }));
 
-    public void showScore(GameStone stone, int score)
-    {
-    }
-
-    public void showComplement(int score)
-    {
-    }
-
     public bool showWellPlayedComplement() => false;
 
-    public void startTimers(float delay)
+    // What the board does by itself
+
+    public void vanish(IReadOnlyList<GameStone> ghosts, Action onVanished) => later(onVanished);
+
+    public void spill(InkwellSpawnData data, Action onComplete) => later(onComplete);
+
+    public void soakUp(List<GameCell> cells, Action onComplete) => later(onComplete);
+
+    public void travel(List<GameStone> stones, Action onArrived) => later(onArrived);
+
+    public void climb(List<GameStone> stones, Action onArrived) => later(onArrived);
+
+    public void move(List<BoardPlatform> platforms, Action onComplete) => later(onComplete);
+
+    public void move(List<Conveyor> conveyors, Action onComplete) => later(onComplete);
+
+    public void move(List<Swapblock> swapblocks, Action onComplete) => later(onComplete);
+
+    // A boss or an opponent, who count explosions as they are seen
+
+    void tellBoss(List<Explosion> explosions)
     {
+        if (!_ed.hasEventListener(GameEvent.BOSS_DAMAGE)) return;
+
+        foreach (var explosion in explosions)
+        {
+            _ed.dispatchEvent(new GameEvent(GameEvent.BOSS_DAMAGE, explosion));
+            tellBoss(explosion.explosions);
+        }
     }
 
-    public void stopTimers()
+    public void throwAt(List<GameStone> stones, Action<GameStone> land, Action onComplete)
     {
+        stones.ForEach(land);
+        later(onComplete);
     }
 
-    public void lockHints()
+    public void think(BossAIHintManager hints, Action onThought)
     {
+        hints.startAnalyzeCombinations();
+        hints.unitTestAnalyzeCombinations();
+        later(onThought);
     }
 
-    public void unlockHints(float delay, bool friendHelp)
-    {
-    }
-
-    public void showRegular(Combination move)
-    {
-    }
+    public void drawChain(Combination chain, bool hurry, Action onComplete) => later(onComplete);
 }

@@ -1,3 +1,4 @@
+using System.Linq;
 using System;
 using System.Collections.Generic;
 using System.Globalization;
@@ -33,13 +34,8 @@ static class RecordValues
     /// <summary>The elements of a list; no list has none.</summary>
     public static List<object?> list(this ValueMap data, string key) => data[key] as List<object?> ?? [];
 
-    public static List<Position> positions(this ValueMap data, string key)
-    {
-        var found = new List<Position>();
-        foreach (var element in data.list(key))
-            if (element is ValueMap position) found.Add(Position.parse(position));
-        return found;
-    }
+    public static List<Position> positions(this ValueMap data, string key) =>
+        [.. data.list(key).OfType<ValueMap>().Select(Position.parse)];
 
     /// <summary>A period is a list of numbers, or one number alone.</summary>
     public static List<int> integers(object? value) => value is List<object?> list

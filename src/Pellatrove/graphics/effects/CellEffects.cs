@@ -80,28 +80,13 @@ public class RuneArrowEffect : ConcreteEffectBase
 }
 
 /// <summary>A key has come to a portal, which shows it by itself.</summary>
-public class EffectPortalIn : ConcreteEffectBase
-{
-    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
-    {
-    }
-}
+public class EffectPortalIn : ConcreteEffectBase;
 
 /// <summary>A flower has lost a colour, which is seen to fly to its goal.</summary>
-public class EffectFlowerToPanel : ConcreteEffectBase
-{
-    public override void show(int pX, int pY, int level, Explosion? explosion, Direction? direction)
-    {
-    }
-}
+public class EffectFlowerToPanel : ConcreteEffectBase;
 
 /// <summary>A platform's button or lever was hit, which shows it by itself.</summary>
-public class EffectTriger : PrepeareEffectBase
-{
-    public override void show(Explosion explosion, PrepareEffectData prepareData)
-    {
-    }
-}
+public class EffectTriger : PrepeareEffectBase;
 
 /// <summary>The wand strikes a stone.</summary>
 public class EffectWand : ConcreteEffectBase

@@ -6,7 +6,7 @@ namespace pellatrove.graphics.effects;
 public abstract class ConcreteEffectBase : BaseEffect
 {
     /// <param name="explosion">The one that did it, if any.</param>
-    public abstract void show(int pX, int pY, int level, Explosion? explosion, Direction? direction);
+    public virtual void show(int pX, int pY, int level, Explosion? explosion, Direction? direction) { }
 
     /// <summary>Seconds for which the caller may wait.</summary>
     public virtual float duration() => 0;

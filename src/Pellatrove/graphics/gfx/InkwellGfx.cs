@@ -1,4 +1,3 @@
-using pellatrove.graphics.layers;
 using pellatrove.misc;
 using rigwell.events;
 
@@ -20,7 +19,6 @@ public class InkwellGfx : ArmatureMultilevelGfx
     /// <summary>The ink is being spilled.</summary>
     protected bool _playOnceAnimation;
 
-    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MIDDLE;
     public override string? graphicsName => $"{ANIMATION_NAME}{_level}";
     public override string? explodeName => $"{ANIMATION_DELETE}{_level}";
 

@@ -1,28 +1,25 @@
-using System;
 using pellatrove.domain;
+using pellatrove.graphics.layers;
 using quorlin.display;
 using quorlin.textures;
 
 namespace pellatrove.graphics.gfx;
 
 /// <summary>A ball of milk, through which a friend may look.</summary>
-public class MilkGfx : ArmatureMultilevelGfx
+public class MilkGfx() : BlockerGfx("milk", GRAPHICS_NAME_PREFIX, ANIMATION_NAME_PREFIX)
 {
     public const string GRAPHICS_NAME_PREFIX = "MagicBallIdleLvl";
     public const string ANIMATION_NAME_PREFIX = "MagicBallDestroyLvl";
 
-    const string ASSET = "milk";
     const int PHOTO_SIZE = 38;
 
     protected QuorlinTexture? _friendTexture;
     protected Image? _friend;
 
-    public override string? graphicsName => $"{GRAPHICS_NAME_PREFIX}{_level}";
-    public override string? explodeName => $"{ANIMATION_NAME_PREFIX}{Math.Max(_level, 1)}";
+    public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MIDDLE;
 
     public override void beginCreate()
     {
-        setGfx(ASSET, false, null);
         base.beginCreate();
         showFriend();
     }

@@ -11,9 +11,6 @@ public class BottomLayerBase(string layerName) : BaseCellLayer(layerName), IVisi
 {
     protected Table<CellViewBase> _cellViews = new(0, 0);
 
-    /// <summary>How many pictures there are.</summary>
-    protected int _count;
-
     [AfterInjection]
     public virtual void initialize() => _cellViews = new Table<CellViewBase>(_table.width, _table.height);
 
@@ -40,16 +37,12 @@ public class BottomLayerBase(string layerName) : BaseCellLayer(layerName), IVisi
         (view.x, view.y) = CellsLayer.center(cell.posX, cell.posY);
         addChild(view);
         _cellViews.putItem(cell.posX, cell.posY, view);
-        _count++;
     }
 
     /// <summary>Always true, so that it can be the answer to a hit.</summary>
     public virtual bool removeCellView(GameCell cell)
     {
-        if (_cellViews.putItem(cell.posX, cell.posY, null) is not { } view) return true;
-
-        removeChild(view, dispose: true);
-        _count--;
+        if (_cellViews.putItem(cell.posX, cell.posY, null) is { } view) removeChild(view, dispose: true);
         return true;
     }
 
@@ -67,5 +60,5 @@ public class BottomLayerBase(string layerName) : BaseCellLayer(layerName), IVisi
         if (_cellViews.getItem(posX, posY) is { } view) view.visible = visibility;
     }
 
-    public virtual bool hasAnyClipVisibleItem() => _count > 0;
+    public virtual bool hasAnyClipVisibleItem() => numChildren > 0;
 }

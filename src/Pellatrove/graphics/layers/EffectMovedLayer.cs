@@ -51,10 +51,6 @@ public class EffectMovedLayer : BaseCellLayer
         if (_items.TryGetValue(cell, out var views) && views.Remove(view) && views.Count == 0) _items.Remove(cell);
     }
 
-    public override void updateCellGraphics(GameCell cell)
-    {
-    }
-
     /// <summary>A cell may have several: see <see cref="getListView"/>.</summary>
     public override DisplayObject? getView(int posX, int posY) => null;
 

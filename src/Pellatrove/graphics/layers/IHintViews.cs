@@ -6,16 +6,16 @@ namespace pellatrove.graphics.layers;
 public interface IHintViews
 {
     /// <param name="delay">Seconds until the first hint.</param>
-    void startTimers(float delay);
+    void startTimers(float delay) { }
 
     /// <summary>No more hints; stones go on stirring, after a full pause.</summary>
-    void stopTimers();
+    void stopTimers() { }
 
-    void lockHints();
+    void lockHints() { }
 
     /// <param name="friendHelp">The friends may help again, too.</param>
-    void unlockHints(float delay, bool friendHelp);
+    void unlockHints(float delay, bool friendHelp) { }
 
     /// <summary>Points at a move at once.</summary>
-    void showRegular(Combination move);
+    void showRegular(Combination move) { }
 }

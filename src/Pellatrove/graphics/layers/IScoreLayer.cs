@@ -6,15 +6,15 @@ namespace pellatrove.graphics.layers;
 public interface IScoreLayer
 {
     /// <summary>Shows a score over the cell of a stone.</summary>
-    void showScore(GameStone stone, int score);
+    void showScore(GameStone stone, int score) { }
 
     /// <summary>Praises a move for its score, if that is high enough.</summary>
-    void showComplement(int score);
+    void showComplement(int score) { }
 
     /// <summary>Praises the player for the whole level. False when nothing is shown.</summary>
     bool showWellPlayedComplement();
 
     /// <summary>Says whose turn it is.</summary>
     /// <param name="time">In seconds.</param>
-    void showTurn(ComplementData data, float time);
+    void showTurn(ComplementData data, float time) { }
 }

@@ -11,7 +11,6 @@ public class RuneEscapeLayer : BaseCellLayer, IAlphaClipLayer
     public const string RUNE_ESCAPE = "runeEscape";
 
     protected Table<Image> _items = new(0, 0);
-    protected int _count;
 
     public RuneEscapeLayer() : base(LayersSortOrder.LAYER_FIELD_RUNE_ESCAPE_TOP) => touchable = false;
 
@@ -30,7 +29,6 @@ public class RuneEscapeLayer : BaseCellLayer, IAlphaClipLayer
         {
             _items.putItem(posX, posY, null);
             removeChild(marker, dispose: true);
-            _count--;
             return;
         }
         marker = StoneAssets.getInstance()!.getImageFromAtlas(RUNE_ESCAPE);
@@ -38,7 +36,6 @@ public class RuneEscapeLayer : BaseCellLayer, IAlphaClipLayer
         marker.rotation = (float)direction.rotation;
         addChild(marker);
         _items.putItem(posX, posY, marker);
-        _count++;
     }
 
     public override DisplayObject? getView(int posX, int posY) => _items.getItem(posX, posY);
@@ -50,5 +47,5 @@ public class RuneEscapeLayer : BaseCellLayer, IAlphaClipLayer
         if (visible) marker.alpha = alpha;
     }
 
-    public virtual bool hasAnyClipAlphaItem() => _count > 0;
+    public virtual bool hasAnyClipAlphaItem() => numChildren > 0;
 }

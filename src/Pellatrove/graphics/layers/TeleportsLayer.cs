@@ -4,15 +4,10 @@ using pellatrove.graphics.effects;
 
 namespace pellatrove.graphics.layers;
 
-/// <summary>One side of all teleports: what lies under the stones, or what lies over them.</summary>
+/// <summary>One side of all teleports: what lies under the stones, or what lies over them. Only platforms move them.</summary>
 public class TeleportBaseLayer : PlatformMovedCellLayer, IAlphaClipLayer
 {
     public TeleportBaseLayer(string layerName) : base(layerName) => touchable = false;
-
-    /// <summary>Teleports are put here once, and only platforms move them.</summary>
-    public override void updateCellGraphics(GameCell cell)
-    {
-    }
 
     public virtual void addView(GameCell cell, EffectTeleportBase view) => add(cell, view);
 

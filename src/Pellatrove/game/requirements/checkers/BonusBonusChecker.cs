@@ -32,8 +32,6 @@ public class BonusBonusChecker() : CounterChecker(RequirementTypes.BONUS_BONUS)
         [RequirementSubtype.DIAGONAL_DIAGONAL] = [DIAGONAL],
     };
 
-    protected override string? counterKey(LevelRequirement requirement) => requirement.getSubType();
-
     public override string? subType(LevelRequirement requirement) => requirement.getSubType();
 
     public override bool isStoneGoal(LevelRequirement requirement, GameField field, GameStone stone) =>

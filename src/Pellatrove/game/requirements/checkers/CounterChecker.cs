@@ -7,8 +7,8 @@ public abstract class CounterChecker(string requirementType) : IRequirementCheck
 {
     public string requirementType { get; } = requirementType;
 
-    /// <summary>The counter of a goal, if it has one.</summary>
-    protected virtual string? counterKey(LevelRequirement requirement) => requirementType;
+    /// <summary>The counter of a goal, if it has one: that of its subtype, or else of its type.</summary>
+    protected virtual string? counterKey(LevelRequirement requirement) => subType(requirement) is "" ? requirementType : subType(requirement);
 
     public virtual bool isComplete(LevelRequirement requirement, LevelCounter counter, bool? forModeTrigger = null) =>
         count(requirement, counter) >= requirement.getCount();

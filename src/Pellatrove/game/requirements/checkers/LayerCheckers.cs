@@ -24,8 +24,6 @@ public class PosterChecker() : CounterChecker(RequirementTypes.POSTER)
 /// <summary>Cells to paint in a colour.</summary>
 public class CellColorChecker() : CounterChecker(RequirementTypes.CELL_COLOR)
 {
-    protected override string? counterKey(LevelRequirement requirement) => requirement.getSubType();
-
     public override string? subType(LevelRequirement requirement) => requirement.getSubType();
 
     public override bool isStoneGoal(LevelRequirement requirement, GameField field, GameStone stone) =>

@@ -12,8 +12,6 @@ public class RuneChecker() : CounterChecker(RequirementTypes.RUNE)
     /// <summary>The stones on the ways of this move, by the names of the runes.</summary>
     protected Dictionary<string, HashSet<GameStone>>? _stones;
 
-    protected override string? counterKey(LevelRequirement requirement) => requirement.getStone();
-
     public override string? subType(LevelRequirement requirement) => requirement.getStone();
 
     public override bool isStoneGoal(LevelRequirement requirement, GameField field, GameStone stone)

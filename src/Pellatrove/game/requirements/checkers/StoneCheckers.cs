@@ -3,8 +3,6 @@ namespace pellatrove.game.requirements.checkers;
 /// <summary>Stones of a kind to destroy.</summary>
 public class StoneChecker() : CounterChecker(RequirementTypes.STONE)
 {
-    protected override string? counterKey(LevelRequirement requirement) => requirement.getStone();
-
     public override string? subType(LevelRequirement requirement) => requirement.getStone();
 
     public override bool isStoneGoal(LevelRequirement requirement, GameField field, GameStone stone) =>
@@ -48,8 +46,6 @@ public class MotionInPortalChecker() : CounterChecker(RequirementTypes.MOTION_IN
 /// <summary>Stones to destroy or collect that carry the effect by which the goal's subtype calls them.</summary>
 public abstract class DestroyChecker(string requirementType) : CounterChecker(requirementType)
 {
-    protected override string? counterKey(LevelRequirement requirement) => requirement.getSubType();
-
     public override string? subType(LevelRequirement requirement) => requirement.getSubType();
 
     public override bool isStoneGoal(LevelRequirement requirement, GameField field, GameStone stone) =>

@@ -1,3 +1,4 @@
+using System.Linq;
 using System;
 using System.Collections.Generic;
 using injection;
@@ -97,12 +98,7 @@ public class ColumnController
         return column.health > 0 && column.cells[cell] && stone.explodeIteration >= getSumLevel(cell, stone) && !isLocked(column);
     }
 
-    static bool isLocked(ColumnData column)
-    {
-        foreach (var cell in column.cells.Keys)
-            if (cell.stone is { isLock: true }) return true;
-        return false;
-    }
+    static bool isLocked(ColumnData column) => column.cells.Keys.Any(static cell => cell.stone is { isLock: true });
 
     /// <summary>Takes out what stands behind a column, as the blast sees it.</summary>
     public virtual void stopWave(List<GameStone> gameStones, List<GameStone> explodedStones, ExplosionEffect? effect)
