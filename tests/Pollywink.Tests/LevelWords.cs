@@ -22,7 +22,7 @@ using vantex.geom;
 namespace Pollywink.Tests;
 
 /// <summary>Says in words what the panels of a level show, and gives the board its place.</summary>
-public class LevelWords : HeadlessFieldUI
+public class LevelWords : HeadlessFieldUI, IGameFieldUI
 {
     /// <summary>The screen for which everything was drawn, and the middle of the board on it.</summary>
     const float WIDTH = 850, HEIGHT = 640, BOARD_X = 530, BOARD_Y = 320;
@@ -61,23 +61,23 @@ public class LevelWords : HeadlessFieldUI
     public override IMovesPanel movesPanel => _panel;
     public override IScorePanel scoresPanel => _panel;
 
-    public override void updateGameMode()
+    public void updateGameMode()
     {
         ApplicationLayers.getInstance().uiLayer.addChild(view);
         Repository.getInstance().resizer.addEventListener(GameResizer.GAME_RESIZE_EVENT, onResize);
     }
 
     /// <summary>The board is whole by now.</summary>
-    public override void updateGameInjection(IInjector gameInjector) => onResize(null);
+    public void updateGameInjection(IInjector gameInjector) => onResize(null);
 
-    public override void dispose()
+    public void dispose()
     {
         Repository.getInstance().resizer.removeEventListener(GameResizer.GAME_RESIZE_EVENT, onResize);
         view.removeFromParent(true);
     }
 
     /// <summary>Fits the design into the window.</summary>
-    public override void resize(int pWidth, int pHeight)
+    public void resize(int pWidth, int pHeight)
     {
         var scale = Math.Min(pWidth / WIDTH, pHeight / HEIGHT);
         var (left, top) = ((pWidth - WIDTH * scale) / 2, (pHeight - HEIGHT * scale) / 2);
@@ -85,15 +85,15 @@ public class LevelWords : HeadlessFieldUI
         (_text.x, _text.y, _text.scaleX, _text.scaleY) = (left + 15 * scale, top + 120 * scale, scale, scale);
     }
 
-    public override void updateAllCounters(List<LevelRequirement> requirementsList)
+    public void updateAllCounters(List<LevelRequirement> requirementsList)
     {
         _goals = requirementsList;
         update();
     }
 
-    public override void updateCounters() => update();
+    public void updateCounters() => update();
 
-    public override void update()
+    public void update()
     {
         var moves = _counter.getValue(LevelCounter.HAS_MOVES) - _counter.getValue(LevelCounter.MOVE_COUNT);
         var goals = _goals.Select(goal => $"{goal.getKey()}: {Math.Max(goal.getCount() - _judge.getCount(goal, _counter), 0)}");

@@ -31,9 +31,10 @@ public class Method
     public string? dataType;
 
     /// <param name="method">Its name on the server.</param>
-    public Method(string method, MethodParams? @params = null, int maxTries = 1, bool delayed = false)
+    /// <param name="tellsVersion">False for calls that don't tell the server how old this program is.</param>
+    public Method(string method, MethodParams? @params = null, int maxTries = 1, bool delayed = false, bool tellsVersion = true)
     {
-        (_method, _params, _maxTries, _delayed) = (method, @params, maxTries, delayed);
+        (_method, _params, _maxTries, _delayed, _disableVersionCheck) = (method, @params, maxTries, delayed, !tellsVersion);
         initDefaultNetworkErrorHandlers();
     }
 

@@ -1,8 +1,4 @@
 namespace pellatrove.ui;
 
 /// <summary>The screen of a device, in its pixels. A size of 0 stands for the real window.</summary>
-public class GameScreenConfig(int width, int height, bool isMobile)
-{
-    public readonly int width = width, height = height;
-    public readonly bool isMobile = isMobile;
-}
+public record GameScreenConfig(int width, int height, bool isMobile);

@@ -49,7 +49,7 @@ public class GameLoseCommand : ICommand
     public virtual void onLevelEndedLose(ValueMap data)
     {
         Cc.logch(CHANNEL, "onLevelEndedLose");
-        if (data["response"] is ValueMap response) takeOver(response);
+        if (data.response() is { } response) takeOver(response);
         else Cc.errorch(CHANNEL, "end level data error");
         _dialogManager.setWaitScreenVisible(false);
         showLooseDialog();

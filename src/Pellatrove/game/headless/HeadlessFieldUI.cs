@@ -31,17 +31,5 @@ public class HeadlessFieldUI : IGameFieldUI
     public virtual IRequirementsPanelItem? bossProgressbar => null;
     public virtual GameFieldUIAnimator? animationController => null;
 
-    public virtual void setState(GameState state) { }
-    public virtual void resize(int pWidth, int pHeight) { }
-    public virtual void clearContainer() { }
-    public virtual void updateGameInjection(IInjector gameInjector) { }
-    public virtual void updateGameMode() { }
-    public virtual void update() { }
-    public virtual void updateAllCounters(List<LevelRequirement> requirementsList) { }
-    public virtual void updateCounters() { }
-    public virtual void onEndMove(LevelCounter counter, bool moveSuccessed) { }
-    public virtual void showUI(bool animate = false) { }
-    public virtual void hideUI(bool animate = false) { }
     public virtual Point getTargetPointForPoster() => new(0, 0);
-    public virtual void dispose() { }
 }

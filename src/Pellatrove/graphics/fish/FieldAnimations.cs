@@ -9,7 +9,9 @@ using pellatrove.misc;
 namespace pellatrove.graphics.fish;
 
 /// <summary>Lets special stones of one kind live: every few seconds one of them moves, each once before the first does again.</summary>
-public class FieldAnimations
+/// <param name="condition">The kind; none for all that stirs by itself.</param>
+/// <param name="delay">Seconds from one time to the next.</param>
+public class FieldAnimations(IStoneSelector? condition = null, float delay = FieldAnimations.DELAY_SEC)
 {
     public const int DELAY_SEC = 3;
 
@@ -37,8 +39,7 @@ public class FieldAnimations
 
     public virtual void stopTimer() => Delayed.killCallsTo(showAnimation);
 
-    /// <summary>Seconds from one time to the next.</summary>
-    public virtual float getDelay() => DELAY_SEC;
+    public virtual float getDelay() => delay;
 
     public virtual void showAnimation()
     {
@@ -51,8 +52,7 @@ public class FieldAnimations
 
     // Which
 
-    /// <summary>The kind.</summary>
-    protected virtual IStoneSelector condition => StoneSelector.ANIMATED_STONES;
+    protected virtual IStoneSelector condition { get; } = condition ?? StoneSelector.ANIMATED_STONES;
 
     public virtual List<GameStone> getStones() => _field.selectStones(condition, SelectType.ACTIVE_FIELD);
 

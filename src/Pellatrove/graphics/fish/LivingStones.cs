@@ -15,69 +15,51 @@ public class MarkAnimations : FieldAnimations
 }
 
 /// <summary>Lets water ripple.</summary>
-public class WaterAnimations : FieldAnimations
+public class WaterAnimations() : FieldAnimations(StoneSelector.WATER_ACTIVE_IDLE, DELAY)
 {
     public const int DELAY = 7;
-
-    protected override IStoneSelector condition => StoneSelector.WATER_ACTIVE_IDLE;
-    public override float getDelay() => DELAY;
 }
 
 /// <summary>Lets flowers nod.</summary>
-public class FlowerAnimations : FieldAnimations
+public class FlowerAnimations() : FieldAnimations(StoneSelector.FLOWER_STONES, DELAY)
 {
     public const int DELAY = 5;
 
-    protected override IStoneSelector condition => StoneSelector.FLOWER_STONES;
-    public override float getDelay() => DELAY;
     public override bool availablePlay(GameStone stone, StoneWrapper wrapper) => stone.flowerColors is { created: true };
 }
 
 /// <summary>Lets runes glow.</summary>
-public class RuneAnimations : FieldAnimations
+public class RuneAnimations() : FieldAnimations(StoneSelector.RUNE, DELAY)
 {
     public const int DELAY = 5;
-
-    protected override IStoneSelector condition => StoneSelector.RUNE;
-    public override float getDelay() => DELAY;
 }
 
 /// <summary>Lets what grows from level to level stir.</summary>
-public class CraftAnimations : FieldAnimations
+public class CraftAnimations() : FieldAnimations(StoneSelector.CRAFT, DELAY_CRAFT)
 {
     public const int DELAY_CRAFT = 4;
-
-    protected override IStoneSelector condition => StoneSelector.CRAFT;
-    public override float getDelay() => DELAY_CRAFT;
 }
 
 /// <summary>Lets stones with energy crackle.</summary>
-public class EnergyAnimations : FieldAnimations
+public class EnergyAnimations() : FieldAnimations(StoneSelector.ENERGY_STONES, DELAY_CRAFT)
 {
     public const int DELAY_CRAFT = 4;
 
-    protected override IStoneSelector condition => StoneSelector.ENERGY_STONES;
-    public override float getDelay() => DELAY_CRAFT;
     public override void playView(StoneWrapper wrapper) => play(wrapper, "_idle");
 }
 
 /// <summary>Lets climbing stones stretch.</summary>
-public class ClimbAnimations : FieldAnimations
+public class ClimbAnimations() : FieldAnimations(StoneSelector.CLIMB_STONE, DELAY_CRAFT)
 {
     public const int DELAY_CRAFT = 4;
 
-    protected override IStoneSelector condition => StoneSelector.CLIMB_STONE;
-    public override float getDelay() => DELAY_CRAFT;
     public override void playView(StoneWrapper wrapper) => play(wrapper, "_active");
 }
 
 /// <summary>Lets swirls look around.</summary>
-public class SwirlAnimations : FieldAnimations
+public class SwirlAnimations() : FieldAnimations(StoneSelector.SWIRL_STONE, DELAY_START)
 {
     public const int DELAY_START = 10;
-
-    protected override IStoneSelector condition => StoneSelector.SWIRL_STONE;
-    public override float getDelay() => DELAY_START;
 
     public override bool availablePlay(GameStone stone, StoneWrapper wrapper) =>
         stone.getBlockersLevel() == 0 && wrapper.stoneType == StoneType.SWIRL;
@@ -86,47 +68,39 @@ public class SwirlAnimations : FieldAnimations
 }
 
 /// <summary>Lets square stones move while no hint points at them.</summary>
-public class SquareAnimations : FieldAnimations
+public class SquareAnimations() : FieldAnimations(StoneSelector.SQUARE_STONE, DELAY)
 {
     public const int DELAY = 4;
 
     [Injected] protected HintsLayer _hintsLayer;
 
-    protected override IStoneSelector condition => StoneSelector.SQUARE_STONE;
-    public override float getDelay() => DELAY;
     public override bool availablePlay(GameStone stone, StoneWrapper wrapper) => _field.active && !_hintsLayer.isShowed(stone);
     public override void playView(StoneWrapper wrapper) => play(wrapper, "_active");
 }
 
 /// <summary>Lets super stones move while no hint points at them.</summary>
-public class SuperStoneAnimations : FieldAnimations
+public class SuperStoneAnimations() : FieldAnimations(StoneSelector.SUPER_STONE, DELAY)
 {
     public const int DELAY = 3;
 
     [Injected] protected HintsLayer _hintsLayer;
 
-    protected override IStoneSelector condition => StoneSelector.SUPER_STONE;
-    public override float getDelay() => DELAY;
     public override bool availablePlay(GameStone stone, StoneWrapper wrapper) => !_hintsLayer.isShowed(stone);
     public override void playView(StoneWrapper wrapper) => play(wrapper, "Active");
 }
 
 /// <summary>Lets sand trickle.</summary>
-public class SandAnimations : FieldAnimations
+public class SandAnimations() : FieldAnimations(StoneSelector.SAND_ACTIVE_IDLE, DELAY)
 {
     public const int DELAY = 5;
 
-    protected override IStoneSelector condition => StoneSelector.SAND_ACTIVE_IDLE;
-    public override float getDelay() => DELAY;
     public override void playView(StoneWrapper wrapper) => wrapper.playBlockersActiveAnimation(StoneBlockerGfx.STONE_BLOCKER_SAND);
 }
 
 /// <summary>Lets the exits of climbing stones swing.</summary>
-public class ClimbOutAnimations : FieldAnimations
+public class ClimbOutAnimations() : FieldAnimations(StoneSelector.CLIMB_OUT_VISISIBLE)
 {
     [Injected] protected ClimbOutLayer _climbOutLayer;
-
-    protected override IStoneSelector condition => StoneSelector.CLIMB_OUT_VISISIBLE;
 
     public override void playEffect()
     {

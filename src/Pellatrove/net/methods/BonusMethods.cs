@@ -9,10 +9,7 @@ public class MethodGetDailyBonusInfo() : Method("user.getDailyBonusInfo", maxTri
 }
 
 /// <summary>Takes the gift of the day.</summary>
-public class MethodClaimDailyBonusReward() : Method("user.claimBonusReward")
-{
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
-}
+public class MethodClaimDailyBonusReward() : Method("user.claimBonusReward", tellsVersion: false);
 
 /// <summary>Asks what can be won in the lotteries.</summary>
 public class MethodConfigLottery() : Method("config.lottery", maxTries: MULTI_TRIES, delayed: true);

@@ -91,7 +91,7 @@ public class MethodSendSocialLog : LogMethod
 }
 
 /// <summary>Brings the log as text.</summary>
-public class MethodSendAppLog(string type) : Method("user.log")
+public class MethodSendAppLog(string type) : Method("user.log", tellsVersion: false)
 {
     public override void addParamsIntoDictionary(ValueMap map)
     {
@@ -100,18 +100,14 @@ public class MethodSendAppLog(string type) : Method("user.log")
         map["log"] = __isExecutionToString ? "(...)" : Cc.getAllLog();
         map["type"] = type;
     }
-
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
 }
 
 /// <summary>Brings what the player thinks of the game.</summary>
-public class MethodSaveFeedback(string? feedback) : Method("user.saveFeedback")
+public class MethodSaveFeedback(string? feedback) : Method("user.saveFeedback", tellsVersion: false)
 {
     protected readonly string _feedback = feedback ?? "";
 
     public override bool updateLocalData => false;
 
     public override void addParamsIntoDictionary(ValueMap map) => map["feedback"] = _feedback;
-
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
 }

@@ -59,12 +59,9 @@ public class MethodUserSetReturnRef(string mobileRef, string? mobileCampaign)
 /// <summary>Tells which link the player has followed.</summary>
 public abstract class MethodUserSetRef(string name, string mobileRef, string? mobileCampaign) : OnlineOnlyMethod(name)
 {
-    protected string _mobileRef = mobileRef;
-    protected string _mobileCampaign = mobileCampaign ?? "";
-
     public override void addParamsIntoDictionary(ValueMap map)
     {
-        map["ref"] = _mobileRef;
-        map["campaign"] = _mobileCampaign;
+        map["ref"] = mobileRef;
+        map["campaign"] = mobileCampaign ?? "";
     }
 }

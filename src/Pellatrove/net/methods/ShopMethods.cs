@@ -17,25 +17,16 @@ public class MethodBillingGetMobileShopData(string? network, bool sale, string c
     }, MULTI_TRIES);
 
 /// <summary>Tells that a purchase for money begins.</summary>
-public class MethodBiliingStartTransaction : Method
+/// <param name="transactionParams">The item, and where in the game the player is.</param>
+public class MethodBiliingStartTransaction(ValueMap transactionParams) : Method("billing.startTransaction", tellsVersion: false)
 {
-    protected readonly ValueMap _transactionParams;
-
-    /// <param name="transactionParams">The item, and where in the game the player is.</param>
-    public MethodBiliingStartTransaction(ValueMap transactionParams) : base("billing.startTransaction")
-    {
-        _transactionParams = transactionParams;
-        disableVersionCheck();
-    }
+    protected readonly ValueMap _transactionParams = transactionParams;
 
     public override void addParamsIntoDictionary(ValueMap map) => map["data"] = JsonExtension.toJson(_transactionParams);
 }
 
 /// <summary>Tells that a purchase for money has come to nothing.</summary>
-public class MethodBillingCancelPayment() : Method("billing.cancelPayment")
-{
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
-}
+public class MethodBillingCancelPayment() : Method("billing.cancelPayment", tellsVersion: false);
 
 /// <summary>Gives the player an item of the shop. Offline the game sells it itself.</summary>
 public abstract class LocalPurchaseMethod(string method, string item) : Method(method)

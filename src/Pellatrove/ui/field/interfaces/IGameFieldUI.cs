@@ -33,30 +33,30 @@ public interface IGameFieldUI
     IRequirementsPanelItem? bossProgressbar { get; }
     GameFieldUIAnimator? animationController { get; }
 
-    void setState(GameState state);
-    void resize(int pWidth, int pHeight);
+    void setState(GameState state) { }
+    void resize(int pWidth, int pHeight) { }
 
     /// <summary>Empties the panels before they are disposed.</summary>
-    void clearContainer();
+    void clearContainer() { }
 
-    void updateGameInjection(IInjector gameInjector);
+    void updateGameInjection(IInjector gameInjector) { }
 
     /// <summary>Builds the panels for the kind of the level.</summary>
-    void updateGameMode();
+    void updateGameMode() { }
 
-    void update();
-    void updateAllCounters(List<LevelRequirement> requirementsList);
-    void updateCounters();
+    void update() { }
+    void updateAllCounters(List<LevelRequirement> requirementsList) { }
+    void updateCounters() { }
 
     /// <param name="counter">Of the level.</param>
     /// <param name="moveSuccessed">Whether the move made something explode.</param>
-    void onEndMove(LevelCounter counter, bool moveSuccessed);
+    void onEndMove(LevelCounter counter, bool moveSuccessed) { }
 
-    void showUI(bool animate = false);
-    void hideUI(bool animate = false);
+    void showUI(bool animate = false) { }
+    void hideUI(bool animate = false) { }
 
     /// <summary>Where collected posters fly, on the stage.</summary>
     Point getTargetPointForPoster();
 
-    void dispose();
+    void dispose() { }
 }
