@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
@@ -17,6 +18,12 @@ using vantex.geom;
 using BoardPlatform = pellatrove.game.core.controllers.platform.Platform;
 
 namespace pellatrove.misc.sort;
+
+/// <summary>Puts the smallest number first.</summary>
+public abstract class KeySorter<T>(Func<T, double> key) : Sorter<T> where T : class
+{
+    protected sealed override int compare(T a, T b) => key(a).CompareTo(key(b));
+}
 
 /// <summary>Kinds of stones by name.</summary>
 public class StoneTypeSorter : Sorter<StoneType>
@@ -56,16 +63,10 @@ public class GameStoneZSorter : Sorter<GameStone>
 }
 
 /// <summary>Stones by ascending priority.</summary>
-public class GameStoneByPrioritySorter : Sorter<GameStone>
-{
-    protected override int compare(GameStone a, GameStone b) => a.priority.CompareTo(b.priority);
-}
+public class GameStoneByPrioritySorter() : KeySorter<GameStone>(static stone => stone.priority);
 
 /// <summary>Stones by ascending level.</summary>
-public class GameStoneByLevelSorter : Sorter<GameStone>
-{
-    protected override int compare(GameStone a, GameStone b) => a.level.CompareTo(b.level);
-}
+public class GameStoneByLevelSorter() : KeySorter<GameStone>(static stone => stone.level);
 
 /// <summary>Stones by what a horn would waste on them: plain ones first, the strongest bonus last.</summary>
 public class GameStoneHornEffectSorter : Sorter<GameStone>
@@ -158,61 +159,34 @@ public class CombinationBonusesSort : Sorter<Combination>
 }
 
 /// <summary>Checkers of the move analyser in the order in which they choose.</summary>
-public class TypeCombinationCheckerQueueSorter : Sorter<TypeCombinationChecker>
-{
-    protected override int compare(TypeCombinationChecker a, TypeCombinationChecker b) => a.queueSelect.CompareTo(b.queueSelect);
-}
+public class TypeCombinationCheckerQueueSorter() : KeySorter<TypeCombinationChecker>(static checker => checker.queueSelect);
 
 /// <summary>Checkers of the move analyser by ascending weight.</summary>
-public class TypeCombinationCheckerWeightSorter : Sorter<TypeCombinationChecker>
-{
-    protected override int compare(TypeCombinationChecker a, TypeCombinationChecker b) => a.weight.CompareTo(b.weight);
-}
+public class TypeCombinationCheckerWeightSorter() : KeySorter<TypeCombinationChecker>(static checker => checker.weight);
 
 /// <summary>Conveyors by their number in the level.</summary>
-public class ConveyorSorter : Sorter<Conveyor>
-{
-    protected override int compare(Conveyor a, Conveyor b) => a.data.id.CompareTo(b.data.id);
-}
+public class ConveyorSorter() : KeySorter<Conveyor>(static conveyor => conveyor.data.id);
 
 /// <summary>Platforms by their number in the level.</summary>
-public class PlatformsSorter : Sorter<BoardPlatform>
-{
-    protected override int compare(BoardPlatform a, BoardPlatform b) => a.data.id.CompareTo(b.data.id);
-}
+public class PlatformsSorter() : KeySorter<BoardPlatform>(static platform => platform.data.id);
 
 /// <summary>Posters by size, the largest first.</summary>
-public class PostersBySizeSorter : Sorter<Poster>
-{
-    protected override int compare(Poster a, Poster b) => b.indexSize.CompareTo(a.indexSize);
-}
+public class PostersBySizeSorter() : KeySorter<Poster>(static poster => -poster.indexSize);
 
 /// <summary>Targets of ghosts by number.</summary>
-public class GhostDataTargetsSorter : Sorter<GhostTargetConfig>
-{
-    protected override int compare(GhostTargetConfig a, GhostTargetConfig b) => a.id.CompareTo(b.id);
-}
+public class GhostDataTargetsSorter() : KeySorter<GhostTargetConfig>(static target => target.id);
 
 /// <summary>Goals by their place in the queue.</summary>
-public class LevelRequirementQueueSorter : Sorter<LevelRequirement>
-{
-    protected override int compare(LevelRequirement a, LevelRequirement b) => a.queue.CompareTo(b.queue);
-}
+public class LevelRequirementQueueSorter() : KeySorter<LevelRequirement>(static goal => goal.queue);
 
 /// <summary>Tasks of a boss fight by their place in the queue.</summary>
-public class BossFightDataSorter : Sorter<BossFightData>
-{
-    protected override int compare(BossFightData a, BossFightData b) => a.queue.CompareTo(b.queue);
-}
+public class BossFightDataSorter() : KeySorter<BossFightData>(static task => task.queue);
 
 /// <summary>The same order under the name that the queue of a boss fight knows.</summary>
 public class BossFightDataQueueSorter : BossFightDataSorter;
 
 /// <summary>Steps of difficulty by ascending r.</summary>
-public class EaseDataRSorter : Sorter<EaseData>
-{
-    protected override int compare(EaseData a, EaseData b) => a.r.CompareTo(b.r);
-}
+public class EaseDataRSorter() : KeySorter<EaseData>(static step => step.r);
 
 /// <summary>Holes of the tutorial from right to left, then from bottom to top.</summary>
 public class BlockerDataSorter : Sorter<CircleBlockerData>
@@ -222,10 +196,7 @@ public class BlockerDataSorter : Sorter<CircleBlockerData>
 }
 
 /// <summary>Speech scenes by location.</summary>
-public class SpeakDataSorter : Sorter<SpeakData>
-{
-    protected override int compare(SpeakData a, SpeakData b) => a.location.CompareTo(b.location);
-}
+public class SpeakDataSorter() : KeySorter<SpeakData>(static scene => scene.location);
 
 /// <summary>Story texts by level; within a level those shown at its end come last.</summary>
 public class StorylineLevelSorter(bool ascending = true) : Sorter<StorylineItem>
@@ -267,10 +238,7 @@ public class CountSorter(bool ascending = true) : ISorter
 }
 
 /// <summary>Friends by level, the highest first.</summary>
-public class FriendPanelTopSorter : Sorter<SocialUser>
-{
-    protected override int compare(SocialUser a, SocialUser b) => b.level.CompareTo(a.level);
-}
+public class FriendPanelTopSorter() : KeySorter<SocialUser>(static friend => -friend.level);
 
 /// <summary>Entries of a level's top by score, the highest first; the player stands before friends of the same score.</summary>
 public class FriendPanelHelperSorter(string socialId) : Sorter<FriendTopData>
