@@ -134,7 +134,7 @@ public class LostLevelTests
     static void pressOffer(StartedGame game)
     {
         game.step(60);
-        Mouse.press(Mouse.findButton("ButtonBuy")!);
+        game.press("ContainerMovesBlocks_center");
     }
 
     static (int coins, int moves) moneyAndMoves(StartedGame game)

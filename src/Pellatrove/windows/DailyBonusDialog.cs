@@ -231,7 +231,7 @@ public class DailyBonusDialog : DialogWithRewards
     {
         GiftHelper.getInstance().eventDispatcher.removeEventListener(GiftEvent.RANDOM_NOT_GAME_FRIEND_COMPLETED, friendCompleteCallback);
         Delayed.killCallsTo(onDelayedPlay);
-        if (!_isTakingReward) _dailyBonusManager.greetAgain();
+        if (!_isTakingReward) _dailyBonusManager?.greetAgain();
         base.dispose();
     }
 }

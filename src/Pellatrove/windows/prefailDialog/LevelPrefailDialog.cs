@@ -156,6 +156,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     {
         base.onTemplateChanged();
         _yOld ??= y;
+        _saleBlockSize.touchable = false;
         _yWithoutAction = _yOld.Value + _saleBlockSize.height / 2 - 50;
         y = _isActionShow ? _yOld.Value : _yWithoutAction;
         fit(_containerUncompleteItems, GOALS_WIDTH);
