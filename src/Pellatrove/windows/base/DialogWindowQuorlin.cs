@@ -26,9 +26,8 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
     /// <summary>What moves when a dialog opens, and is hidden while it loads.</summary>
     const string CANVAS = "PopupCanvas";
 
-    // None in a layout that lacks them.
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfTitle;
-    [Element("PopupCanvas.ButtonClose")] protected UIButton _buttonClose;
+    [Element("PopupCanvas.tfTitle")] TextField? _titleOrNone;
+    [Element("PopupCanvas.ButtonClose")] UIButton? _buttonCloseOrNone;
 
     protected DialogManager? _dialogManager;
     protected DialogWindowParams? _params;
@@ -50,6 +49,10 @@ public partial class DialogWindowQuorlin : UIOrientation, IDialogWindow
         setAtlases(AtlasManager.dialogAtlases);
         _clickBlocker = ApplicationLayers.getInstance().clickBlocker.createBlocker();
     }
+
+    // For dialogs whose layout has them.
+    protected TextField _tfTitle => _titleOrNone!;
+    protected UIButton _buttonClose => _buttonCloseOrNone!;
 
     public DialogQueueNode? queueNode { get; protected set; }
     public virtual bool closed => _closed;

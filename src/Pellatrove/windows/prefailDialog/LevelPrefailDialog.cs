@@ -45,7 +45,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     [Element("PopupCanvas")] protected DisplayObjectContainer _canvas;
     [Element("PopupCanvas.PopupBg")] protected DisplayObject _panel;
-    [Element("PopupCanvas.tfTitle")] protected TextField _tfItemLeftOnlyText;
+    protected TextField _tfItemLeftOnlyText => _tfTitle;
 
     [Element("PopupCanvas.UncompleteItemsBlock")] protected DisplayObjectContainer _uncompleteItemsBlock;
     [Element("PopupCanvas.UncompleteItemsBlock.tfItemLeft")] protected TextField? _tfItemLeft;
