@@ -23,9 +23,6 @@ public class GameEvent(string type, object? data = null) : Event(type)
     /// <summary>With the level's status, as <see cref="GameField.isLevelEnd"/> gives it.</summary>
     public const string MOVE_END = "moveEnd";
 
-    /// <summary>The last goal is reached. The board may still play itself out.</summary>
-    public const string WON = "levelWon";
-
     /// <summary>With the level's <see cref="LevelCounter"/>.</summary>
     public new const string COMPLETE = "levelComplete";
 

@@ -26,9 +26,6 @@ public partial class LevelState
     /// <summary>Seconds in which the player sees that the level is lost.</summary>
     const float DELAY_BEFORE_LOSE_WINDOW = 0.5f;
 
-    /// <summary>Should the program end now, the next start reports the win.</summary>
-    bool _isWinNoted;
-
     domain.LocationData? location => LocationManager.getLocationFromLevel(_level);
 
     FuuuChecker fuuuChecker => injector!.Get<FuuuChecker>();
@@ -46,7 +43,8 @@ public partial class LevelState
         (GameEvent.BONUS_CLEAN_CYCLE_END, onBonusCleanCycleEnd),
         (GameEvent.EXPLOSION, onExplosion),
         (GameEvent.SHUFFLE_ANALITICS, onShuffle),
-        (GameEvent.WON, onWon),
+        (GameEvent.BOSS_DAMAGE, noteWin),
+        (GameEvent.EXPLOSIONS_COMPLETE, noteWin),
         (GameEvent.COMPLETE, onLevelComplete),
         (GameEvent.FAIL, onLevelFail),
         (GameEvent.SCORES_CHANGE, onScoresChange),
@@ -69,7 +67,7 @@ public partial class LevelState
     public virtual void onExplosion(Event @event)
     {
         Cc.logch(_debugChannelName, "explosion");
-        noteWin();
+        noteWin(@event);
     }
 
     public virtual void onShuffle(Event @event)
@@ -81,7 +79,7 @@ public partial class LevelState
     public virtual void onScoresChange(Event @event)
     {
         _ui!.scoresPanel.updateCounter();
-        noteWin();
+        noteWin(@event);
     }
 
     // Pause
@@ -129,17 +127,10 @@ public partial class LevelState
         _dialogManager.createWindow(getWinDialogName(), result, top: true);
     }
 
-    void onWon(Event @event)
+    /// <summary>Should the program end before the dialog, the next start reports the win: the board may have much to play out until then.</summary>
+    void noteWin(Event @event)
     {
-        _isWinNoted = true;
-        noteWin();
-    }
-
-    /// <summary>The rules look at the goals when the blasts are over, and the dialog comes when the board has played itself out.</summary>
-    void noteWin()
-    {
-        _isWinNoted |= injector!.Get<LevelCompleteController>().areGoalsReached;
-        if (!_isWinNoted) return;
+        if (!injector!.Get<LevelCompleteController>().areGoalsReached) return;
 
         var scores = _counter.getValue(LevelCounter.SCORES);
         LocalWin.note(_level, scores, starFor(scores).value);

@@ -33,6 +33,9 @@ public partial class LevelCompleteController
         return true;
     }
 
+    bool isReached(LevelRequirement goal) => !isRequirementFrozen(goal)
+        && (_checkerComplete.ContainsKey(getCheckerKey(_levelCounter, goal)) || checkerOf(goal).isComplete(goal, _levelCounter));
+
     /// <summary>Asks anew, whatever was found before. The tasks of a boss fight have a counter of their own.</summary>
     public virtual bool isRequirementComplete(LevelRequirement requirement) =>
         checkerOf(requirement).isComplete(requirement, _bossController.isBossLevel ? _bossController.bossCounter! : counterOf(requirement));

@@ -6,7 +6,6 @@ using pellatrove.domain;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;
 using pellatrove.game.requirements.checkers;
-using pellatrove.graphics;
 using pellatrove.misc;
 using vantex.events;
 
@@ -36,7 +35,6 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
     protected readonly GameField _field = field;
     protected Dictionary<string, IRequirementChecker> _checkers = [];
     protected Dictionary<string, LevelRequirement> _stoneCheckers = [];
-    bool _isWinTold;
 
     [AfterInjection]
     public virtual void initialize()
@@ -65,17 +63,13 @@ public partial class LevelCompleteController(List<LevelRequirement> requirements
         }
         var isWon = (isDone || bossComplete()) && (isLost || !isPlayedForScores);
         reportProgress();
-        if (isWon && !_isWinTold)
-        {
-            _isWinTold = true;
-            _ed.dispatchEvent(new GameEvent(GameEvent.WON));
-        }
         return isWon ? WON : isLost ? LOST : statusOfOpponent();
     }
 
-    /// <summary>Whether all goals are reached at this moment. Unlike <see cref="getStatus"/> this remembers nothing, so anybody may ask.</summary>
-    public bool areGoalsReached => _requirements.TrueForAll(goal =>
-        !isRequirementPrimary(goal) || checkerOf(goal).isComplete(goal, _levelCounter));
+    /// <summary>Whether the player will have won when the board rests. Unlike <see cref="getStatus"/> this remembers nothing, so anybody may ask.</summary>
+    public bool areGoalsReached =>
+        _requirements.Exists(goal => goal.getType() == RequirementTypes.BOSS_FIGHT && isReached(goal))
+        || _requirements.TrueForAll(goal => !isRequirementPrimary(goal) || isReached(goal));
 
     public virtual bool hasMovesLeft() => _levelCounter.movesLeft > 0;
 

@@ -83,6 +83,20 @@ public sealed class LevelCompleteControllerTests : IDisposable
         Assert.Equal(1, news);
     }
 
+    /// <summary>The game may end before the board rests, and only then the rules look at the goals.</summary>
+    [Theory]
+    [InlineData(RED + "; 'type':'boss_fight','count':3", "", "boss_fight 3", true)]
+    [InlineData(RED + "; 'type':'boss_fight','count':3", "", "boss_fight 2", false)]
+    [InlineData(RED + "; " + LIGHT, "colorCell1 2", "colorCell1 1, red 6", true)]
+    [InlineData(RED + "; " + LIGHT, "colorCell1 1", "colorCell1 1, red 6", false)]
+    public void aWinIsKnownFromTheBlastOn(string goals, string atRest, string counts, bool expected)
+    {
+        var level = play(goals);
+        Assert.Equal("in_progress", status(level, atRest));
+        level.get<LevelCounter>().set(counts);
+        Assert.Equal(expected, level.get<LevelCompleteController>().areGoalsReached);
+    }
+
     /// <summary>A camera moves on when nothing of a goal is left in its window.</summary>
     [Theory]
     [InlineData("'type':'fish','count':9,'allOnTheField':true", "RFR", false)]
