@@ -186,7 +186,10 @@ public class AssetsLibrary : EventDispatcher, IDisposableAsset
         if (_factory == null) return null;
 
         var clip = (RigwellAnimationClip)Activator.CreateInstance(instanceClass ?? typeof(RigwellAnimationClip))!;
-        return clip.initialize(_factory, skeletonName, additionalArguments, animationsList, isMesh) ? clip : null;
+        if (clip.initialize(_factory, skeletonName, additionalArguments, animationsList, isMesh)) return clip;
+
+        clip.dispose();
+        return null;
     }
 
     public virtual ITextureAtlas? getRigwellTextureAtlas(string id) => _factory?.getTextureAtlas(id);

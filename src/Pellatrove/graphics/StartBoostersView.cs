@@ -33,7 +33,9 @@ public class StartBoostersView : IStartBoostersView
     [Injected] protected CharacterController _character;
     [Injected] protected FieldWrapper _board;
 
-    protected readonly BaseLayer _container = new(LayersSortOrder.LAYER_ACCRUAL_EFFECTS) { touchable = false };
+    protected BaseLayer? _container;
+
+    /// <summary>Those that haven't left for the board.</summary>
     protected readonly List<EffectAnimation> _effects = [];
     protected List<Combination> _combinations = [];
     protected RigwellAnimationClip? _clip;
@@ -50,6 +52,7 @@ public class StartBoostersView : IStartBoostersView
 
     public virtual void startAnimation()
     {
+        _container = new BaseLayer(LayersSortOrder.LAYER_ACCRUAL_EFFECTS) { touchable = false };
         Quorlin.current!.stage.addChild(_container);
         Quorlin.current.stage.addEventListener(Event.RESIZE, resizeHandler);
         _clip = new RigwellAnimationClip();
@@ -114,7 +117,8 @@ public class StartBoostersView : IStartBoostersView
     public virtual void cycleOutAnimation(int index)
     {
         play(CYCLE_OUT);
-        _effects[index].clean();
+        _effects[0].clean();
+        _effects.RemoveAt(0);
     }
 
     public virtual void endAnimation()
@@ -128,9 +132,8 @@ public class StartBoostersView : IStartBoostersView
     {
         foreach (var effect in _effects) effect.clean();
         _effects.Clear();
-        _clip?.removeFromParent(true);
-        _clip = null;
-        _container.removeFromParent();
+        _container?.removeFromParent(dispose: true);
+        (_container, _clip) = (null, null);
         Quorlin.current?.stage.removeEventListener(Event.RESIZE, resizeHandler);
     }
 
@@ -141,8 +144,8 @@ public class StartBoostersView : IStartBoostersView
     /// <summary>The clip stands in the lower left corner, as large as the board.</summary>
     public virtual void resizeHandler(Event? @event)
     {
-        _container.scaleX = _container.scaleY = _board.scaleX;
-        if (_clip != null) _clip.y = Repository.getInstance().stageHeight / _container.scaleX;
+        _container!.scaleX = _container.scaleY = _board.scaleX;
+        _clip!.y = Repository.getInstance().stageHeight / _container.scaleX;
     }
 
     void play(string[] animations) => play(animations[_combinations.Count - 1]);

@@ -14,7 +14,9 @@ public class SoundPlaybackEngine
     public float mSoundVolume, mMusicVolume, mJingleVolume;
 
     protected readonly Dictionary<string, ChanellWrapper> mChanells = [];
-    protected readonly ChanellWrapper mSoundSource = new(Host.Sound.NewChannel());
+
+    /// <summary>None before the first sound: boards that nobody sees are silent.</summary>
+    protected IChannel? mSoundSource;
 
     public virtual void initialize(float musicVolume, float soundVolume, float jingleVolume) =>
         (mMusicVolume, mSoundVolume, mJingleVolume) = (musicVolume, soundVolume, jingleVolume);
@@ -30,7 +32,7 @@ public class SoundPlaybackEngine
         settings.flush();
     }
 
-    public virtual void playSound(SoundExt sound) => mSoundSource.channel.PlayOnce(sound.clip, mSoundVolume);
+    public virtual void playSound(SoundExt sound) => (mSoundSource ??= Host.Sound.NewChannel()).PlayOnce(sound.clip, mSoundVolume);
 
     /// <summary>Begins at the beginning, whatever the channel was doing.</summary>
     public virtual void playMusic(SoundExt sound, string trackId, bool loop, Action? onComplete = null)

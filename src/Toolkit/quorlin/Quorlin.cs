@@ -130,9 +130,8 @@ public class Quorlin : EventDispatcher
             return;
         _disposed = true;
         stage.dispose();
-        foreach (var texture in ALL_TEXTURES)
-            texture.dispose();
-        ALL_TEXTURES.Clear();
+        while (ALL_TEXTURES.Count > 0)
+            ALL_TEXTURES[^1].dispose();
         TextField.unregisterAllBitmapFonts();
         fallbackFont = null;
         current = null;

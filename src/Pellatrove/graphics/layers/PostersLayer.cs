@@ -53,6 +53,12 @@ public class PostersLayer : BaseCellLayer, IVisibleClipLayer
         _ed.addEventListener(PosterEvent.REMOVE_POSTER, onRemovePoster);
     }
 
+    public override void dispose()
+    {
+        riding.dispose();
+        base.dispose();
+    }
+
     // Pictures
 
     /// <summary>The one picture there is, stretched over the poster; over a wide one, it lies on its side.</summary>

@@ -1,3 +1,4 @@
+using injection;
 using Platform;
 
 namespace quorlin.display;
@@ -19,6 +20,10 @@ public class BaseLayer : Sprite
         if (layerId != mLayer)
             base.engineLayer = layerId;
     }
+
+    /// <summary>A layer ends with whoever injected it, whether it is shown or not.</summary>
+    [BeforeTeardown]
+    public override void dispose() => base.dispose();
 
     public override void parentChanged()
     {

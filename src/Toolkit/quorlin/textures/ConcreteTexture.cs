@@ -9,7 +9,6 @@ public class ConcreteTexture : QuorlinTexture
     readonly NativeTextureWrapper _texture;
     readonly MaterialManager mMaterialManager = new(Quorlin.SHADER_NORMAL);
     readonly float _width, _height;
-    bool _disposed;
 
     public ConcreteTexture(NativeTextureWrapper wrapper)
     {
@@ -40,12 +39,11 @@ public class ConcreteTexture : QuorlinTexture
     public override Paint getSharedMaterialForMaskID(string blendMode, int maskId) =>
         mMaterialManager.getMaterialForMaskID(blendMode, maskId);
 
-    /// <remarks>The teardown disposes every texture again: other users of the picture must not lose it by that.</remarks>
+    /// <remarks>Only once: other users of the picture must not lose it by that.</remarks>
     public override void dispose()
     {
-        if (_disposed)
+        if (!Quorlin.ALL_TEXTURES.Remove(this))
             return;
-        _disposed = true;
         _texture.dispose();
         mMaterialManager.dispose();
     }
