@@ -116,23 +116,7 @@ public partial class ConsoleManager
             Cc.errorch(CHANNEL, "end level data error");
             return;
         }
-        var (user, result) = (_repository.user, _repository.levelResult);
-        user.updateData(response);
-        var (location, bonusLocation) = (response.part("rewardLocation"), response.part("rewardBonusLocation"));
-        foreach (var opened in new[] { location, bonusLocation })
-        {
-            if (opened == null) continue;
-            user.addLocation(opened.part("location"));
-            user.addLevel(opened.part("level"));
-        }
-        UserLevel? openedLevel = null;
-        foreach (var key in new[] { "openedBonusLv", "openedLv" })
-            if (response.part(key) is { } level) openedLevel = user.addLevel(level);
-
-        (result.endedLevel, result.openedLevel) = (user.updateLevel(response.part("ended")), openedLevel);
-        (result.rewardCoinsText, result.coinsSale) = (response.text("rewardCoinsText"), response.flag("coinsSale"));
-        (result.result, result.locationOpened, result.bonusLocationOpened) = (LevelResultDO.WIN_RESULT, location != null, bonusLocation != null);
-
+        _repository.levelResult.win(_repository.user, response);
         if (_location == null || _disabledTranslationToState) return;
         _stateManager.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = _location });
         _location = null;

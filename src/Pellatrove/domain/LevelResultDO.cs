@@ -1,3 +1,6 @@
+using pellatrove.domain.answers;
+using pellatrove.misc;
+
 namespace pellatrove.domain;
 
 /// <summary>How the last level ended, for the screens that come after it.</summary>
@@ -35,6 +38,28 @@ public class LevelResultDO
 
     /// <summary>The win brought the player's first quest.</summary>
     public virtual bool firstQuest { get; set; }
+
+    /// <summary>The player has won: he gets what the server answers.</summary>
+    public void win(User user, ValueMap response)
+    {
+        // Before the profile knows it.
+        firstQuest = !user.quest.available && response.ContainsKey("quest");
+        user.updateData(response);
+        var (location, bonusLocation) = (response.part("rewardLocation"), response.part("rewardBonusLocation"));
+        foreach (var opened in new[] { location, bonusLocation })
+        {
+            if (opened == null) continue;
+            user.addLocation(opened.part("location"));
+            user.addLevel(opened.part("level"));
+        }
+        openedLevel = null;
+        foreach (var key in new[] { "openedBonusLv", "openedLv" })
+            if (response.part(key) is { } level) openedLevel = user.addLevel(level);
+
+        (result, endedLevel) = (WIN_RESULT, user.updateLevel(response.part("ended")));
+        (rewardCoinsText, coinsSale) = (response.text("rewardCoinsText"), response.flag("coinsSale"));
+        (locationOpened, bonusLocationOpened) = (location != null, bonusLocation != null);
+    }
 
     /// <summary>All news have been shown.</summary>
     public virtual void clean()

@@ -32,14 +32,12 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public const string TEMPLATE_NAME_PORTRAIT = "levelLoseDialog_portrait.json";
     public const string TRANSLATION_DOMAIN = "retryDialog";
 
-    [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ButtonRetry")] protected UIButton _buttonRetry;
     [Element("PopupCanvas.ButtonAsk")] protected UIButton _buttonAsk;
     [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;
     [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
     [Element("PopupCanvas.ContainerAnim")] protected DisplayObjectContainer _containerAnim;
-    [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
 
     protected RigwellAnimationClip? _armatureObj;
     protected int _level;
@@ -116,14 +114,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         _tfSelectBooster?.text = T.domainText("common", "selectBoosters");
     }
 
-    public virtual void setFriendsTop()
-    {
-        var panel = getTopFriendsPanel();
-        _injector.injectInto(panel);
-        if (_user.findLevel(_level) is { scores: > 0 } || SocialApi.getInstance().haveFriends) panel.initFriends(_level);
-        setTopList(panel);
-        _containerTopList.addChild(panel);
-    }
+    public virtual void setFriendsTop() => showFriends(getTopFriendsPanel(), _level);
 
     // Trying again
 

@@ -33,14 +33,12 @@ public class LevelStartDialog : DialogWindowWithTopList
 
     const float FIRST_STAR = 0.1f, NEXT_STAR = 0.25f;
 
-    [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
     [Element("PopupCanvas.ContainerGoalsItems")] protected DisplayObjectContainer _containerGoalsItems;
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;
     [Element("PopupCanvas.tfShare")] protected TextField? _tfShare;
     [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox? _cbShare;
-    [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
 
     protected int _level;
     protected string _levelLabel = "";
@@ -74,7 +72,7 @@ public class LevelStartDialog : DialogWindowWithTopList
 
         setTranslations();
         addIconToContainer();
-        setFriendsTop(record?.scores ?? 0);
+        setFriendsTop();
         Delayed.call0(delayBeforeplayStarsAnimation(), playStarsAnimation);
         Delayed.call0(delayBeforeOpenFriendAnimation(), animateOpenFriendsPanel);
     }
@@ -93,15 +91,9 @@ public class LevelStartDialog : DialogWindowWithTopList
     public virtual void addIconToContainer() =>
         RequirementItemWithBack.showAll(_containerGoalsItems, _requirements, RequirementTypes.MOVES);
 
-    /// <summary>Shows how friends have done, if there can be something to show.</summary>
-    public void setFriendsTop(int bestScores)
+    public void setFriendsTop()
     {
-        if (createFriendsTop() is not { } panel) return;
-
-        _injector.injectInto(panel);
-        setTopList(panel);
-        if (bestScores > 0 || SocialApi.getInstance().haveFriends) panel.initFriends(_level);
-        _containerTopList.addChild(panel);
+        if (createFriendsTop() is { } panel) showFriends(panel, _level);
     }
 
     // What a game may add

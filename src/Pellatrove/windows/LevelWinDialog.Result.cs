@@ -22,19 +22,16 @@ public partial class LevelWinDialog
     /// <summary>The player goes on also when the server can't be reached.</summary>
     public virtual void onLevelEndedWin(ValueMap data)
     {
-        if (data.response() is { } response) takeOver(response);
+        if (data.response() is { } response)
+        {
+            _repository.levelResult.previousStar = _previousStarLevel;
+            _repository.levelResult.win(_user, response);
+        }
         else Cc.errorch(CHANNEL, "end level data error");
         showComleteLoadData();
     }
 
-    public virtual void initFriendsTopPanel()
-    {
-        _topPanel = getFriendsTopPanel();
-        _injector.injectInto(_topPanel);
-        setTopList(_topPanel);
-        if (bestScore() > 0 || SocialApi.getInstance().haveFriends) _topPanel.initFriends(_level);
-        _containerTopList.addChild(_topPanel);
-    }
+    public virtual void initFriendsTopPanel() => showFriends(_topPanel = getFriendsTopPanel(), _level);
 
     /// <summary>Each game may have its own.</summary>
     public virtual FriendsTopPanel getFriendsTopPanel() => new();
@@ -44,29 +41,6 @@ public partial class LevelWinDialog
     {
         var told = LocalData.getInstance().getFloat($"{LocalData.DATA_OF_LAST_POSTING}_{socialId}");
         return !TimeUtil.isDaysEqual(DateTimeOffset.FromUnixTimeMilliseconds((long)told).LocalDateTime, DateTime.Now);
-    }
-
-    void takeOver(ValueMap response)
-    {
-        // Before the profile knows it.
-        var firstQuest = !_user.quest.available && response.ContainsKey("quest");
-        _user.updateData(response);
-        var (location, bonusLocation) = (response.part("rewardLocation"), response.part("rewardBonusLocation"));
-        foreach (var opened in new[] { location, bonusLocation })
-        {
-            if (opened == null) continue;
-            _user.addLocation(opened.part("location"));
-            _user.addLevel(opened.part("level"));
-        }
-        UserLevel? openedLevel = null;
-        foreach (var key in new[] { "openedBonusLv", "openedLv" })
-            if (response.part(key) is { } level) openedLevel = _user.addLevel(level);
-
-        var result = _repository.levelResult;
-        (result.previousStar, result.endedLevel) = (_previousStarLevel, _user.updateLevel(response.part("ended")));
-        (result.openedLevel, result.rewardCoinsText) = (openedLevel, response.text("rewardCoinsText"));
-        (result.result, result.coinsSale, result.firstQuest) = (LevelResultDO.WIN_RESULT, response.flag("coinsSale"), firstQuest);
-        (result.locationOpened, result.bonusLocationOpened) = (location != null, bonusLocation != null);
     }
 
     /// <summary>Only a new record counts, and only the best of the friends below it. Their results may have come while the player looked at his own.</summary>

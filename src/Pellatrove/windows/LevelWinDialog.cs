@@ -34,7 +34,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
     const float FIRST_STAR = 0.2f, NEXT_STAR = 0.5f;
 
     [Injected] protected LevelTopHelper _levelTopHelper;
-    [Injected] protected IInjector _injector;
 
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;
     [Element("PopupCanvas.tfScoreTitle")] protected TextField _tfScoreTitle;
@@ -45,7 +44,6 @@ public partial class LevelWinDialog : DialogWindowWithTopList
 
     [Element("PopupCanvas.tfShare")] protected TextField _tfShare;
     [Element("PopupCanvas.CheckboxShare")] protected UIShareCheckBox _cbShare;
-    [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
     [Element("PopupCanvas.ContainerWinAnim")] protected DisplayObjectContainer _containerAnimation;
 
     protected int _level;

@@ -14,7 +14,7 @@ public abstract class AbstractLoadTask : EventDispatcher
     protected bool _completed;
 
     /// <summary>For the log.</summary>
-    public virtual string name => nameof(AbstractLoadTask);
+    public virtual string name => GetType().Name;
 
     public virtual bool backgroundTask => false;
     public virtual bool completed => _completed;

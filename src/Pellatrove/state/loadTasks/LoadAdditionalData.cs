@@ -8,7 +8,6 @@ public class LoadAdditionalData() : LoaderTask("PreloaderTaskLoadAddData")
 {
     [Injected] protected CoreLoader _coreLoader;
 
-    public override string name => nameof(LoadAdditionalData);
     public override double percents => 0.3;
     public override bool needLoad() => !_coreLoader.commonCoreReady;
 

@@ -11,7 +11,6 @@ public class LoadEffectsAtlasCore() : LibraryTask("PreloaderTaskLoadFieldCore")
 {
     [Injected] protected CoreLoader _coreLoader;
 
-    public override string name => nameof(LoadEffectsAtlasCore);
     public override double percents => 0.3;
     public override bool needLoad() => AssetManager.getByName(CoreLoader.GFX) == null;
     public override void loadInternal() => waitFor(_coreLoader.loadFieldGfxCore());

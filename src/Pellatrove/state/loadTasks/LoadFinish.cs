@@ -19,7 +19,6 @@ public class LoadFinish : AbstractLoadTask
     /// <summary>Building the new screen may itself have led to another one.</summary>
     bool _isDestroyed;
 
-    public override string name => nameof(LoadFinish);
     public override double percents => 0.01;
     public override bool needLoad() => true;
 

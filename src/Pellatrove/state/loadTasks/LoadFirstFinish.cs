@@ -18,7 +18,6 @@ public class LoadFirstFinish : AbstractLoadTask
     protected BasePreloader? _preloader;
     bool _isDestroyed;
 
-    public override string name => nameof(LoadFirstFinish);
     public override double percents => 0;
     public override bool needLoad() => true;
 

@@ -8,7 +8,6 @@ public class LoadLanguage() : LoaderTask("PreloaderTaskLoadLanguage")
 {
     [Injected] protected CoreLoader _coreLoader;
 
-    public override string name => nameof(LoadLanguage);
     public override double percents => 0.05;
     public override bool needLoad() => _coreLoader.isNeedLoadLanguage();
 

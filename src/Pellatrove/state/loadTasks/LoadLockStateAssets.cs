@@ -3,7 +3,6 @@ namespace pellatrove.state.loadTasks;
 /// <summary>Keeps what the screen needs from being thrown away.</summary>
 public class LoadLockStateAssets : AbstractLoadTask
 {
-    public override string name => nameof(LoadLockStateAssets);
     public override double percents => 0;
     public override bool needLoad() => true;
 

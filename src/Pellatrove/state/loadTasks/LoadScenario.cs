@@ -8,7 +8,6 @@ public class LoadScenario : AbstractLoadTask
 {
     [Injected] protected GameInitScenario _initScenario;
 
-    public override string name => nameof(LoadScenario);
     public override double percents => 0;
     public override bool needLoad() => !_initScenario.completed;
     public override void loadInternal() => _initScenario.addEventListener(Event.COMPLETE, completeLoadScenario);

@@ -5,7 +5,6 @@ namespace pellatrove.state.loadTasks;
 /// <summary>Waits for what the screen asks of the server.</summary>
 public class LoadServerData : AbstractLoadTask
 {
-    public override string name => nameof(LoadServerData);
     public override double percents => 0;
     public override bool needLoad() => _state.needLoadServerData();
 

@@ -15,7 +15,6 @@ public class LoadShowComix : AbstractLoadTask
     [Injected] protected DialogManager _dialogManager;
     [Injected] protected ILoadView _loadView;
 
-    public override string name => nameof(LoadShowComix);
     public override double percents => 0;
     public override bool needLoad() => _state is LevelState;
 

@@ -8,7 +8,6 @@ public class LoadStart : AbstractLoadTask
 {
     [Injected] protected ILoadView _loadView;
 
-    public override string name => nameof(LoadStart);
     public override double percents => 0;
     public override bool needLoad() => true;
     public override void loadInternal() => _loadView.startView(dispatchCompleteEvent);

@@ -8,7 +8,6 @@ public class LoadStoneAssets : AbstractLoadTask
 {
     [Injected] protected StoneAssets _stoneAssets;
 
-    public override string name => nameof(LoadStoneAssets);
     public override double percents => 0.05;
     public override bool needLoad() => !_stoneAssets.fastConfigured || !_stoneAssets.fullCacheConfigured;
 

@@ -5,7 +5,6 @@ namespace pellatrove.state.loadTasks;
 /// <summary>Takes the photos of friends that stones will show.</summary>
 public class PrepareFriendStoneAssets : AbstractLoadTask
 {
-    public override string name => nameof(PrepareFriendStoneAssets);
     public override bool backgroundTask => true;
     public override double percents => 0;
     public override bool needLoad() => !Repository.getInstance().stoneFriendManager.hasGameFriends();

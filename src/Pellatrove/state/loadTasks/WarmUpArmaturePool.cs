@@ -7,7 +7,6 @@ public class WarmUpArmaturePool() : WarmUpTask("PreloaderTaskWarmUpStonesPool")
 {
     public const int COUNT_PER_FRAME = 30;
 
-    public override string name => nameof(WarmUpArmaturePool);
     public override double percents => 0.3;
     protected override bool isReady => ArmaturePool.ready;
 

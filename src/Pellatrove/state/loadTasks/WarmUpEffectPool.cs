@@ -7,7 +7,6 @@ public class WarmUpEffectPool() : WarmUpTask("PreloaderTaskWarmUpEffectPool")
 {
     public const int COUNT_PER_FRAME = 60;
 
-    public override string name => nameof(WarmUpEffectPool);
     public override double percents => 0.1;
     protected override bool isReady => EffectsPool.ready;
 

@@ -2,9 +2,12 @@ using System.Collections.Generic;
 using corvant;
 using corvant.data;
 using corvant.easing;
+using injection;
 using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.quorlin.animation;
+using pellatrove.social;
+using quorlin.display;
 using vantex.errors;
 
 namespace pellatrove.windows.@base;
@@ -17,6 +20,9 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
     public const double TIME_ROLL_ANIMATION = 0.4;
 
     const string STAR = "starAnimation";
+
+    [Injected] protected IInjector _injector;
+    [Element("ContainerTopList")] protected DisplayObjectContainer _containerTopList;
 
     /// <summary>Where the panel rests.</summary>
     protected float _desiredXPosForTopList;
@@ -33,6 +39,15 @@ public class DialogWindowWithTopList : DialogWindowQuorlin
         topList.setDialog(this);
         topList.alpha = 0;
         _desiredXPosForTopList = topList.x;
+    }
+
+    /// <summary>Shows how friends have done in a level, if there can be something to show.</summary>
+    protected void showFriends(FriendsTopPanel panel, int level)
+    {
+        _injector.injectInto(panel);
+        setTopList(panel);
+        if (_repository.user.findLevel(level) is { scores: > 0 } || SocialApi.getInstance().haveFriends) panel.initFriends(level);
+        _containerTopList.addChild(panel);
     }
 
     /// <summary>In seconds.</summary>
