@@ -133,7 +133,8 @@ public partial class LevelState
         if (!injector!.Get<LevelCompleteController>().areGoalsReached) return;
 
         var scores = _counter.getValue(LevelCounter.SCORES);
-        LocalWin.note(_level, scores, starFor(scores).value);
+        // The moves that are left would have brought the first star.
+        LocalWin.note(_level, scores, int.Max(StarLevel.BRONZE.value, starFor(scores).value));
     }
 
     public virtual void onLevelFail(Event ev)
