@@ -33,11 +33,11 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
     /// <summary>Seconds after opening in which nothing can be pressed by mistake.</summary>
     const float DELAY_BEFORE_TOUCH = 0.3f;
 
-    /// <summary>Between missing goals, and the width that they all share.</summary>
-    const float GOALS_GAP = 20, GOALS_WIDTH = 332;
+    /// <summary>Between missing goals, and the room that they all share.</summary>
+    const float GOALS_GAP = 20, GOALS_WIDTH = 332, GOALS_HEIGHT = 92;
 
     /// <summary>The height that they take in the layout.</summary>
-    const float GOALS_ROOM = 160;
+    const float GOALS_ROOM = 128;
 
     [Injected] protected BillingApi _billingApi;
     [Injected] protected RewardEffectsLayer _rewardsLayer;
@@ -159,7 +159,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
         _saleBlockSize.touchable = false;
         _yWithoutAction = _yOld.Value + _saleBlockSize.height / 2 - 50;
         y = _isActionShow ? _yOld.Value : _yWithoutAction;
-        fit(_containerUncompleteItems, GOALS_WIDTH);
+        fit(_containerUncompleteItems, GOALS_WIDTH, GOALS_HEIGHT);
         fit(_containerSaleItems, SALE_WIDTH, SALE_HEIGHT);
         if (!_uncompleteItemsBlock.visible) closeUp();
     }
@@ -194,7 +194,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
             x += item.width + GOALS_GAP;
         }
         _containerUncompleteItems.alignPivot("center", "center");
-        fit(_containerUncompleteItems, GOALS_WIDTH);
+        fit(_containerUncompleteItems, GOALS_WIDTH, GOALS_HEIGHT);
     }
 
     public virtual FuuuLeftData? getRequirement(List<FuuuLeftData> list, string requirement) =>

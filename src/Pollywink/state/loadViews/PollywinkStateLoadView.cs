@@ -37,6 +37,9 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>Seconds in which the player can read a page before he first plays a level, however fast it loads. A touch ends them.</summary>
     const float READING = 3;
 
+    /// <summary>Seconds before a page appears that nobody is given time to read.</summary>
+    const float PATIENCE = 1;
+
     protected DisplayObjectContainer loaderContainer;
     protected ValueMap? helpConfig;
     protected Image? back;
@@ -108,17 +111,24 @@ public class PollywinkStateLoadView : ILoadView
         TweenLite.to(picture, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => picture.removeFromParent(true)));
     }
 
-    public virtual void killView() => removeView();
+    /// <summary>Its picture stays for what loads instead.</summary>
+    public virtual void killView()
+    {
+        back = null;
+        removeView();
+    }
 
     protected virtual void initView()
     {
-        if (_leavesScreen)
+        // One that fades already belongs to a screen that was shown.
+        back = loaderContainer.children.OfType<Backdrop>().FirstOrDefault(static picture => picture.touchable);
+        if (back == null && _leavesScreen)
         {
             // The frame in which the player leaves has enough to do.
             loaderContainer.alpha = 0;
             Delayed.call0(0, showLeftScreen);
         }
-        else
+        else if (back == null)
         {
             var pictures = EmbedManager.getInstance();
             loaderContainer.addChild(back = new Backdrop(pictures.getTexture(PollywinkCoreLoader.LOADER_BACK) ?? pictures.getMissingTexture()));
@@ -127,6 +137,11 @@ public class PollywinkStateLoadView : ILoadView
         {
             loaderContainer.addChild(help = new PollywinkStateLoadHelp(page, helpConfig!["frames"] as ValueMap));
             if (Repository.getInstance().user.findLevel(level) is not { attempts: > 0 }) beginReading();
+            else
+            {
+                help.alpha = 0;
+                TweenLite.to(help, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1).delay(PATIENCE));
+            }
         }
         progressBar = new PollywinkQuorlinProgressBar { name = "_progressBar", progress = 0 };
         loaderContainer.addChild(progressBar);
@@ -137,7 +152,7 @@ public class PollywinkStateLoadView : ILoadView
         Delayed.killCallsTo(endView);
         Delayed.killCallsTo(showLeftScreen);
         endReading();
-        foreach (var part in new DisplayObject?[] { loaderContainer, progressBar }) TweenLite.killTweensOf(part);
+        foreach (var part in new DisplayObject?[] { loaderContainer, progressBar, help }) TweenLite.killTweensOf(part);
         loaderContainer.alpha = 1;
         foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
         (back, help, progressBar) = (null, null, null);
