@@ -165,7 +165,12 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     void stepAside()
     {
         var bright = _viewBlocker!.targeted.ToList();
-        if (skip != null) bright.Add(skip.getBounds(parent));
+        if (skip?.getBounds(parent) is { } way)
+        {
+            // It has a place in the other corner, too.
+            if (bright.Any(way.intersects)) skip.y += (_repository.stageHeight - way.y - way.bottom) / skip.parent!.scaleY;
+            bright.Add(skip.getBounds(parent));
+        }
         Rectangle[] parts = [_messageBlock!.getBounds(parent), _icon.getBounds(parent)];
         var whole = parts[0].union(parts[1]);
         var heights = shifts(static part => (part.y, part.bottom), _repository.stageHeight);
