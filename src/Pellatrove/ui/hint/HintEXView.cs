@@ -17,6 +17,9 @@ public class HintEXView : Sprite
     /// <summary>How far it stays from the sides of the window, how far the arrow reaches into it, and the least width of its text.</summary>
     const int MARGIN = 15, OVERLAP = 5, LEAST_WIDTH = 100;
 
+    /// <summary>Letters begin a little to the right of their place.</summary>
+    const int BEARING = 3;
+
     const int FONT_SIZE = 14;
     const uint COLOR = 0x1887AA;
 
@@ -68,7 +71,7 @@ public class HintEXView : Sprite
     /// <summary>Above the point, or below it where there is no room.</summary>
     void arrange(Point point)
     {
-        txtMessage.width = Math.Min(txtMessage.width, txtMessage.textBounds.width);
+        txtMessage.width = Math.Min(txtMessage.width, txtMessage.textBounds.width + BEARING);
         imgBack.width = txtMessage.width + 2 * PADDING_X_TEXT;
         imgBack.height = txtMessage.height + 2 * PADDING_Y_TEXT;
 
