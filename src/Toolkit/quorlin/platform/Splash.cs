@@ -43,6 +43,8 @@ public class Splash : Script
         Scenes.Load(GAME_SCENE);
     }
 
+    public override void Dropped() => _picture?.Remove();
+
     /// <param name="share">How much of the time has passed, from 0 to 1.</param>
     public static float alphaAt(float share) => share switch
     {
