@@ -59,10 +59,13 @@ public class MapShow(DialogManager dialogs, Action onEnd) : IEnumerable<string>
         Delayed.killCallsTo1(giveUp);
     }
 
-    /// <summary>If it was the dialog for which the step has waited, the step should have gone on by now.</summary>
+    /// <summary>A step that has waited for this dialog should have gone on by now. Any other has all its time from here on.</summary>
     public void dialogClosed()
     {
-        if (_hasDialog && _current >= 0 && _current < _steps.Count) Delayed.call1(0, giveUp, _current);
+        if (_current < 0 || _current >= _steps.Count) return;
+
+        Delayed.killCallsTo1(giveUp);
+        Delayed.call1(_hasDialog ? 0 : PATIENCE, giveUp, _current);
     }
 
     public IEnumerator<string> GetEnumerator() => _steps.ConvertAll(static step => step.name).GetEnumerator();

@@ -211,21 +211,35 @@ public class PollywinkMapState : MapState
             Delayed.call1(PAUSE, sayHint, callback);
             return;
         }
-        if (told < ALL_HINTS && (_location.locationMc as PollywinkLocationUI)?.catClickArea is { } cat) speak(cat);
+        if (told < ALL_HINTS && isCatSeen) speak();
         callback();
     }
 
-    void speak(DisplayObject cat)
+    /// <summary>What the cat says stays in the window.</summary>
+    public override void resize()
     {
-        var place = cat.getBounds(_quorlinContainer.stage);
-        var (width, height) = (_repository.stageWidth, _repository.stageHeight);
-        if (!new Rectangle(0, 0, width, height).contains(place.x + place.width / 2, place.y + place.height / 2)) return;
+        base.resize();
+        if (_hint?.parent != null) placeHint();
+    }
 
+    DisplayObject? cat => (_location.locationMc as PollywinkLocationUI)?.catClickArea;
+
+    bool isCatSeen => cat?.getBounds(_quorlinContainer.stage) is { } place
+        && new Rectangle(0, 0, _repository.stageWidth, _repository.stageHeight).contains(place.x + place.width / 2, place.y + place.height / 2);
+
+    void speak()
+    {
         LocalData.getInstance().setInt(HINTS, told + 1);
         _hint = new BubbleCatPanel();
         _bubbleContainer.addChild(_hint);
-        _hint.update(T.text("mapHints_" + TextForm.of(told)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), height);
+        placeHint();
         _hint.show();
+    }
+
+    void placeHint()
+    {
+        var place = cat!.getBounds(_quorlinContainer.stage);
+        _hint!.update(T.text("mapHints_" + TextForm.of(told)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), _repository.stageHeight);
     }
 
     // The end of a location
