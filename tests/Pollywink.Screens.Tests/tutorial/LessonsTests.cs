@@ -160,6 +160,26 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>What was won still flies, and the next thing to learn needs a board at rest. A booster would not find it so.</summary>
+    [Theory]
+    [InlineData("BoosterClawButton", true)]
+    [InlineData("TutorialSkip", false)]
+    public void ThePlayerWaitsForTheNextMessage(string button, bool goesOn)
+    {
+        open(3, () => _game.setProgress([.. Enumerable.Repeat(3, 19), 0]));
+        Repository.getInstance().user.boosters.setCount("paw", 1);
+        _game.wait(1);
+        var rests = false;
+        Repository.getInstance().injector!.Get<IEventDispatcher>().addEventListener(GameEvent.MOVE_END, _ => rests = true);
+        follow(lessonOf(3).actions[0]);
+        _game.waitUntil(() => rests);
+        press(button);
+        _game.wait(3);
+        Assert.Equal((goesOn, true), (lesson.active, level.injector!.Get<InteractionController>().active));
+        Assert.Equal(1, Repository.getInstance().user.boosters.getCount("paw"));
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>Whoever buys moves then is on his own, with hints.</summary>
     [Fact]
     public void ALessonEndsWithTheLastMove()

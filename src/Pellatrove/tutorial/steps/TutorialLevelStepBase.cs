@@ -122,7 +122,6 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
 
     public override void clean()
     {
-        Delayed.killCallsTo(next);
         base.clean();
         _tutorialView.isTutorial = false;
         _ed.removeEventListener(GameEvent.MOVE_END, onFirstFallEnd);
@@ -163,14 +162,15 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
         if (moves-- > 0) return;
 
         _ed.removeEventListener(GameEvent.MOVE_END, onMoveEnd);
-        setAvailableMoveStones(false);
-        injector.Get<EffectsLayer>().afterFlights(goOn);
+        _ed.dispatchEvent(new GameEvent(GameEvent.DEACTIVATE_INTERACTION));
+        injector.Get<EffectsLayer>().afterFlights(() => Delayed.call0(AFTER_MOVE, goOn));
     }
 
-    /// <summary>What flies to a goal would hide what is said next.</summary>
+    /// <summary>What flies to a goal would have hidden what is said next. Whoever has skipped the lesson meanwhile gets the board back, too.</summary>
     void goOn()
     {
-        if (active) Delayed.call0(AFTER_MOVE, next);
+        _ed.dispatchEvent(new GameEvent(GameEvent.ACTIVATE_INTERACTION));
+        if (active) next();
     }
 
     void onCameraMoved(Event @event)
