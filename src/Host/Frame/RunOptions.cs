@@ -11,7 +11,7 @@ public sealed class RunOptions
     public const string Usage = """
         --size 1280x800        size of the window
         --step 0.016           seconds that every frame takes, whatever the clock says; frames follow each other at once
-        --input script.txt     plays a player: in frame 12 "12 click 100 200", also "press", "move", "release", "key F1", "text lc"
+        --input script.txt     plays a player: in frame 12 "12 click 100 200", also "press", "move", "release", "key Enter", "text lc"
         --shot 120:frame.png   saves frame 120 as a picture; may be given several times
         --quit 130             ends after frame 130
         --slow 30              notes in the log who has worked in frames that take 30 ms or more
