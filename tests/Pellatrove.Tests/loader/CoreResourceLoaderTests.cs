@@ -159,6 +159,7 @@ public class CoreResourceLoaderTests
         test.loader.addLib("a.zip", "a", test);
         test.finish();
         Assert.Equal(1, progress);
+        Assert.Equal(0.96, test.loader.embedLoader.getProgress(), 0.001);
 
         test.loader.addLib("b.zip", "b", test);
         test.finish();

@@ -66,9 +66,11 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
 
         // It goes on beside the frames in which progress is shown.
         if (_content is byte[] pack && DecodedPack.isPack(pack)) decode(pack);
-        for (var i = LOOK + passed; i <= seconds; i += LOOK)
+        for (var i = LOOK; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
+            if (i <= passed) continue;
+
             advance();
             yield return LOOK;
         }
