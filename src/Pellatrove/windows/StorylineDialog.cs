@@ -146,7 +146,6 @@ public class StorylineDialog : DialogWindowQuorlin
             CategoryInterface.buttonClickState("CatTime:" + area, null, seconds);
         }
         if (_leafOverCount > 0) CategoryInterface.buttonClickState("CatScenarioLeafOver:" + area, null, _leafOverCount);
-        _containerCatAvatar.removeChildren(dispose: true);
         if (getHide() != _hideHistory) saveHide();
         _callback?.Invoke();
         close();
