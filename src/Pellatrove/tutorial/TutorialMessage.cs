@@ -9,6 +9,7 @@ using pellatrove.locale;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
+using pellatrove.ui.constructor.elements;
 using quorlin.display;
 using quorlin.events;
 using quorlin.text;
@@ -61,7 +62,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     public virtual TutorialViewBlocker viewBlocker { set => _viewBlocker = value; }
 
     /// <summary>Ends the lesson, and is to be seen, too.</summary>
-    public DisplayObject? skip { get; set; }
+    public UIElement? skip { get; set; }
 
     bool isWide => _currentTemplate == _templateLandscape;
 
@@ -168,7 +169,11 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         if (skip?.getBounds(parent) is { } way)
         {
             // It has a place in the other corner, too.
-            if (bright.Any(way.intersects)) skip.y += (_repository.stageHeight - way.y - way.bottom) / skip.parent!.scaleY;
+            if (bright.Any(way.intersects))
+            {
+                skip.y += (_repository.stageHeight - way.y - way.bottom) / skip.parent!.scaleY;
+                skip.onPositionUpdated();
+            }
             bright.Add(skip.getBounds(parent));
         }
         Rectangle[] parts = [_messageBlock!.getBounds(parent), _icon.getBounds(parent)];

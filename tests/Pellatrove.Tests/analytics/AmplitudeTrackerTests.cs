@@ -58,12 +58,12 @@ public sealed class AmplitudeTrackerTests : PlayerTestBase
         Host.Step();
 
         AmplitudeTracker.AMPLITUDE_API_URL = url;
-        var asked = Task.Run(() => answer(server));
+        var asked = server.GetContextAsync();
         AmplitudeEventsSender.getInstance().gameChangeEvent("OTHER");
         for (var left = 1000; !asked.IsCompleted && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
 
         Assert.NotEmpty(queue);
-        var form = await asked;
+        var form = answer(await asked);
         // The game may end before it hears the answer.
         for (var left = 1000; queue.Count > 0 && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
         Assert.Equal(["api_key", "event"], form.Keys);
@@ -138,9 +138,8 @@ public sealed class AmplitudeTrackerTests : PlayerTestBase
         return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
-    static Dictionary<string, string> answer(HttpListener server)
+    static Dictionary<string, string> answer(HttpListenerContext context)
     {
-        var context = server.GetContext();
         var body = new StreamReader(context.Request.InputStream).ReadToEnd();
         context.Response.Close("success"u8.ToArray(), willBlock: true);
         return body.Split('&').Select(static field => field.Split('=')).ToDictionary(static field => field[0], static field => WebUtility.UrlDecode(field[1]));

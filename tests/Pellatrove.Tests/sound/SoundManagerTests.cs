@@ -38,9 +38,12 @@ public sealed class SoundManagerTests : IDisposable
         _loader.loadFieldSound();
         _loader.loader.start();
         _sounds = new SoundManager();
-        channel.PlayedOnce += (clip, _) => _played.Add(clip);
         _sounds.init();
         waitUntil(() => _loader.levelSoundReady);
+        // The first sound opens the channel.
+        _sounds.playSound("12_swap");
+        waitUntil(static () => ((SilentSound)Host.Sound).Channels.Count > 0);
+        channel.PlayedOnce += (clip, _) => _played.Add(clip);
     }
 
     /// <summary>The one that was made last.</summary>
