@@ -1,5 +1,3 @@
-using System;
-
 namespace GameServer;
 
 /// <summary>The server doesn't do what a call asks for.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>The platform under the game: starts it, runs its frames and plays the player's part in tests.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.requirements;

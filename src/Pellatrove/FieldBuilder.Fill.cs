@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.game;

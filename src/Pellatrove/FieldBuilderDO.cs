@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
 using pellatrove.game.requirements;

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove;
 
 /// <summary>An object that every level has: the type that asks for it, and what serves it.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.booster;
 using pellatrove.game.controllers;
 using pellatrove.graphics;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 
 namespace Benchmarks;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.generators;
 using pellatrove.game.selector;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using injection;
 using pellatrove;
 using pellatrove.configurations;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;

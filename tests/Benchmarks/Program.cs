@@ -1,5 +1,3 @@
-using System;
-
 namespace Benchmarks;
 
 /// <summary>Prints how fast the game's busiest pieces run; name some to run only those.</summary>

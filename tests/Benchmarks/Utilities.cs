@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using System.Diagnostics;
-using System.Linq;
 using pellatrove.game.generators;
 using pellatrove.misc;
 

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.misc;
 using Xunit;
 

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.domain;
 using pellatrove.ui.map;
 using Platform;

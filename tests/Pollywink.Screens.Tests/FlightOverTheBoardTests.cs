@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
 using pellatrove.game.camera;

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.game;
 using pellatrove.graphics;
 using Platform;

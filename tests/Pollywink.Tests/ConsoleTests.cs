@@ -1,6 +1,4 @@
 #if DEBUG
-using System;
-using System.Linq;
 using dorrel.console;
 using injection;
 using pellatrove;

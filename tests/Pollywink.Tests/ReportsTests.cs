@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using injection;

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Threading;
 using pellatrove.loader;
 using pellatrove.loader.nativeLoaders;

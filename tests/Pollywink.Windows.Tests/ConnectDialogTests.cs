@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.net;
 using pellatrove.windows;
 using Platform;

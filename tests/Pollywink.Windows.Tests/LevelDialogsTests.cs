@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.misc;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.localProgress;
 using pellatrove.misc;

@@ -1,5 +1,3 @@
-using System;
-
 namespace ContentBuild;
 
 /// <summary>A fault in the sources: one line that says where it is and what is wrong.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Walk;
 
 /// <summary>The clock on the player's wall. It goes as fast as the game, and hours pass while the player is away.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.domain;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Turns painters into one stream of corners and as few draw calls as their order allows.</summary>

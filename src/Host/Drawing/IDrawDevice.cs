@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>What drawing needs from a graphics library. Pictures are known by number; 0 is none.</summary>

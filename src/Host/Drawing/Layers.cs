@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>The drawing layers that painters can name, the lowest first.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Takes everything and draws nothing, for runs without a window.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>What a text shader must know about a text, or about one glyph of it, besides its colour.</summary>

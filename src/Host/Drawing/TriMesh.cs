@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Triangles in a node's own space. Setters copy, so callers may reuse their arrays.</summary>

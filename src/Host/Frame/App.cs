@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The program's life as its player sees it: put aside, taken up again, closed.</summary>

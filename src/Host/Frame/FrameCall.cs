@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Runs an action in every frame, whichever scene is shown.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>The scenes of the program, one set-up action each; loading one removes every node of the last.</summary>

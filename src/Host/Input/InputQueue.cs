@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>What the player did and no frame has seen yet.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The keys that were pressed or released since the last frame.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Maps (x, y) to (A x + C y + X, B x + D y + Y).</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A box between two corners, with its sides along the axes.</summary>

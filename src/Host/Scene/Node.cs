@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>One place in the scene's tree, with a position, a rotation and a scale that everything below it follows.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>The scripts that take part in frames. Each call has its own guard, so one that fails never stops the others.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A point, size or direction in the plane.</summary>

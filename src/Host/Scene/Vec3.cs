@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A point or scale of a node; drawing ignores z.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Four numbers for a shader: a rectangle, edge values or a colour.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The log of a normal run: messages go to the output, everything graver to the error output.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Tells the subscribers of each message; its two forms differ in where the text is kept.</summary>

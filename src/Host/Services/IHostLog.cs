@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Takes every message, warning and uncaught exception, and passes it on.</summary>

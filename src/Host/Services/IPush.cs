@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The services through which a server reaches a device whose game doesn't run.</summary>

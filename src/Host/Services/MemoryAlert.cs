@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Notes what a player would be told, for runs that nobody watches.</summary>

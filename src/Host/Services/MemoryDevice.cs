@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>A made-up device, the same on every computer. Links are only written down.</summary>

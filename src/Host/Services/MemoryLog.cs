@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Keeps what is written, for runs without a window and for tests.</summary>

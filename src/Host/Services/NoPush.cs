@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Stands for the services that a desktop doesn't have: they never answer.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>A font of the player's computer, its glyphs drawn into one picture as they are asked for.</summary>

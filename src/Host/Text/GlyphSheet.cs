@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Packs glyphs into a picture in rows, one after another, so that none ever has to move.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>The log, drawn over the game for testers, with a line in which they enter commands.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>The console's picture: the newest lines of the log above the one in which the tester types.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A text being edited: its characters, the caret and what is selected.</summary>

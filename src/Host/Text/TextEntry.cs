@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A field in which the player types several lines; it lies above everything and takes all keys while it is open.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>How an open text field looks: its characters, the selection behind them and the blinking caret.</summary>

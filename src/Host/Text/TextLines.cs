@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Breaks a text into lines of a given width and knows where each character stands.</summary>

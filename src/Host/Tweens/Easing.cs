@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The part of the way done at a time between 0 and 1.</summary>

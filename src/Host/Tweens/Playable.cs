@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>What <see cref="TweenEngine"/> plays: a tween, or a sequence of tweens.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Moves numbers of an object to other values within a time, or only lets that time pass.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>Tweens and calls on one time axis, played as one. It is made empty and waits for <see cref="Play"/>.</summary>

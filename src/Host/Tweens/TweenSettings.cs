@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>What a tween does and how. The tween takes a copy when it is made.</summary>

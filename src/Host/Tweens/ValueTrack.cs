@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The way of one number of a tween's target from its start to its end value.</summary>

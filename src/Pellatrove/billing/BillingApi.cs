@@ -1,4 +1,3 @@
-using System;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;

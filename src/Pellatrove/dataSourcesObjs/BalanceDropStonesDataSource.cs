@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The cells that bring listed stones first.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The rune rules of a level or an arrow.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The stone rules of a level, an arrow or a camera.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The listed stones of one cell, in the order in which they come.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>Sets numbers and flags by the names that level files use. An integer is rounded, halves to the even one.</summary>

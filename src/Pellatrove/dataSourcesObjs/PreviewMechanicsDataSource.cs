@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.dataSourcesObjs;
 
 /// <summary>The help pictures that a level shows while it is played.</summary>

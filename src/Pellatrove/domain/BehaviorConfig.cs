@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.domain;
 
 /// <summary>A kind of moves that the opponent may like, with its name for those who tune it.</summary>

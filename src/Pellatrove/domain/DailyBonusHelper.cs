@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain.answers;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.domain;
 
 /// <summary>One of the steps in which a level gets easier for a player who keeps losing it.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.domain;
 
 /// <summary>How the map shows that the player goes on to a new location.</summary>

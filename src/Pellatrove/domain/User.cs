@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
 using pellatrove.game.quests;

@@ -1,7 +1,5 @@
-using System;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using System.Linq;
 using dorrel.console;
 using pellatrove.domain.answers;
 using pellatrove.localProgress.user;

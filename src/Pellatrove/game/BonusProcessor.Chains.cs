@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>Sets off the bonuses in a tree of explosions, and those that their blasts reach.</summary>

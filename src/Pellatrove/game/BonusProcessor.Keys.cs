@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.selector;
 using pellatrove.misc;
 using pellatrove.misc.sort;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics.commands;
 using pellatrove.game.requirements;
 using pellatrove.game.selector;

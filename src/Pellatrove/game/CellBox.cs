@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game;
 
 /// <summary>The bounding box of the cells added to it, right and bottom edge excluded; all 0 without any.</summary>

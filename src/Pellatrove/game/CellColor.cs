@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>The two paints that a cell can wear. The name is also the key of the colour's level counter.</summary>

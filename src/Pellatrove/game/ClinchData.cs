@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>The clinches: markers that keep a stone from leaving its cell in certain directions.</summary>

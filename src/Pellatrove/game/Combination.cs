@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>What is about to explode together: a match on the board, or the blast of a bonus, a booster or a mechanic.</summary>

@@ -1,4 +1,3 @@
-using System;
 using corvant;
 
 namespace pellatrove.game;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>Applying explosions to the layers of the cells and to the stones.</summary>

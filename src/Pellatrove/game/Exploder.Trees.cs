@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game;
 
 /// <summary>Building the trees of explosions.</summary>

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.game.controllers;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game.selector;
 using pellatrove.matrix;
 using pellatrove.misc;

@@ -1,4 +1,3 @@
-using System;
 using com.morvane.pellatrove.analytics.commands;
 using injection;
 using pellatrove.configurations;

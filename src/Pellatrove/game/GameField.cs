@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.camera;

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.game;
 
 /// <summary>A kind of target that ghosts go for: a stone, a bonus, a layer of a cell. Levels name them by number.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.game;
 
 /// <summary>What a stone carries besides its kind: bonuses and the marks of mechanics. Compared by reference.</summary>

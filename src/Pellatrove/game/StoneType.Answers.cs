@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game.stones;
 
 namespace pellatrove.game;

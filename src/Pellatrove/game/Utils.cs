@@ -1,7 +1,5 @@
-using System;
 using System.Diagnostics;
 using System.Globalization;
-using System.Linq;
 using pellatrove.domain.billingItem;
 using pellatrove.graphics;
 using pellatrove.misc;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.graphics.pools;
 using quorlin.display;
 using vantex.errors;

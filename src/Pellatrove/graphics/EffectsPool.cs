@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.graphics.pools;
 using EffectQueue = pellatrove.matrix.Queue<pellatrove.graphics.EffectAnimation>;
 using IdQueue = pellatrove.matrix.Queue<string>;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.graphics.layers;
 using quorlin.display;
 

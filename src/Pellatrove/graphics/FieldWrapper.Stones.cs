@@ -1,4 +1,3 @@
-using System;
 using injection;
 using pellatrove.domain;
 using pellatrove.game;

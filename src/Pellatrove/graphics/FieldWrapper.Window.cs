@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using corvant;
 using corvant.data;
 using corvant.easing;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.data;
 using pellatrove.game.unitTest.behaviorPatterns;

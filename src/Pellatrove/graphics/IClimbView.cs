@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game;
 
 namespace pellatrove.graphics;

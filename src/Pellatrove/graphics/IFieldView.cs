@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 
 namespace pellatrove.graphics;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using BoardPlatform = pellatrove.game.core.controllers.platform.Platform;
 
 namespace pellatrove.graphics;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game.core.controllers.swapblock;
 
 namespace pellatrove.graphics;

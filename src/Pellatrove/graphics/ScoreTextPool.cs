@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.graphics.layers;
 using pellatrove.ui.constructor.fonts;
 using quorlin.text;

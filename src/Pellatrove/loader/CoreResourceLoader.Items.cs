@@ -1,6 +1,4 @@
-using System;
 using System.Diagnostics.CodeAnalysis;
-using System.Linq;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.loader.nativeLoaders;

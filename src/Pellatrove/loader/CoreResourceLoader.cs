@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using dorrel.console;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.locale;
 
 /// <summary>What the player is told when the texts of the game aren't there, by the code of the language.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.location;
 
 /// <summary>A level file that can't be read or played: which one, and why.</summary>

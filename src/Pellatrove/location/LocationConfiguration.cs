@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.location;
 
 /// <summary>The files that a group of locations needs on the map.</summary>

@@ -1,4 +1,3 @@
-using System;
 using Platform;
 
 namespace pellatrove.misc;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using pellatrove.game.replay;
 using pellatrove.net;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.singleton;

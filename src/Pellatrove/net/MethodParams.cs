@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.net;
 
 /// <summary>What calls send, each the few that it needs; the others are none.</summary>

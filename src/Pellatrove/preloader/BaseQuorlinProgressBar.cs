@@ -1,4 +1,3 @@
-using System;
 using quorlin;
 using quorlin.display;
 

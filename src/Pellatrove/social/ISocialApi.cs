@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain.billingItem;
 using pellatrove.misc;
 using pellatrove.windows.dialogManager.dialogWindowParams;

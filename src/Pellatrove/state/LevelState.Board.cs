@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;

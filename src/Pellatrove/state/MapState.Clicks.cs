@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain.tutorial;
 using pellatrove.graphics.layers;
 using quorlin.display;

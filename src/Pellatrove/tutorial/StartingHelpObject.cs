@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.tutorial;
 
 /// <summary>A rule of the game that can be shown in motion when it first matters. Levels name it by its number.</summary>

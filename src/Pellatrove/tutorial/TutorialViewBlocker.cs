@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.ui;
 using quorlin.display;
 using vantex.geom;

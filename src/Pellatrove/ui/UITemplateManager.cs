@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain.singleton;
 using pellatrove.loader;
 using pellatrove.quorlin;

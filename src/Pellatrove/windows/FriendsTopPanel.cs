@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using injection;
 using pellatrove.domain.top;
 using pellatrove.graphics;

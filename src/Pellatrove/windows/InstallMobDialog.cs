@@ -1,4 +1,3 @@
-using System;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.locale;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.commands;
 using injection;

@@ -1,4 +1,3 @@
-using System;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;

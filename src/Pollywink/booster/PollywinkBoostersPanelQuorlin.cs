@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.booster;
 using pellatrove.ui.field;

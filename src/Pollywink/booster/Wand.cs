@@ -1,4 +1,3 @@
-using System;
 using corvant;
 using corvant.data;
 using pellatrove;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove;
 using pellatrove.game;
 using pellatrove.graphics;

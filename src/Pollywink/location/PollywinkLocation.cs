@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.answers;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.quorlin.location;
 using pellatrove.ui.constructor.data;
 using quorlin.display;

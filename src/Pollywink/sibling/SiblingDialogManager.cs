@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 using pellatrove.locale;
 using pellatrove.windows;

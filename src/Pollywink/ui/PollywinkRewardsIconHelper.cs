@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.ui;
 
 namespace pollywink.ui;

@@ -1,5 +1,3 @@
-using System;
-
 namespace corvant;
 
 /// <summary><see cref="TweenLite"/> under a second name.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Marks a method without arguments that runs once all fields are filled, the base class's first.</summary>

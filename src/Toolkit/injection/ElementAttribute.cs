@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Binds a field of a UI class to the element at this path of its layout template.</summary>

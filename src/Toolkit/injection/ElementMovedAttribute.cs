@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Lets a UI class use another path where its own fields or those of its base classes name this one.</summary>

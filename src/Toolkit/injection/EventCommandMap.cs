@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using vantex.events;
 
 namespace injection;

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Binds types of bus events to commands that answer them.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Knows which object serves a type, builds it, and fills the marked fields of objects.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>Marks a field or property that the injector fills, by its type and, where given, by the mapping's name.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>How an injector serves one type.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace injection;
 
 /// <summary>A type asked for, under a name that is mostly empty.</summary>

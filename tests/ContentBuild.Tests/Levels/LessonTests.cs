@@ -1,6 +1,4 @@
-using System;
 using System.IO;
-using System.Linq;
 using LevelPlay;
 using pellatrove.game;
 using pellatrove.game.headless;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Marrish.Qarvel.Plugins.Core;
 using Xunit;
 

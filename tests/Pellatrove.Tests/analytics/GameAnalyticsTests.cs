@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using System.Text.Json.Nodes;
 using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using GameServer;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain.singleton;
 using pellatrove.misc;
 using Platform;

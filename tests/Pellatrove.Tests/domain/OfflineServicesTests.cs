@@ -1,4 +1,3 @@
-using System;
 using injection;
 using pellatrove.domain.mails;
 using pellatrove.domain.top;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Linq;
 using pellatrove.game.selector;
 using pellatrove.misc;
 using Xunit;

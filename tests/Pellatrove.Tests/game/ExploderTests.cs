@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.game.events;
 using pellatrove.game.pathFinders;
 using pellatrove.game.selector;

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.game.requirements;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.game.data;
 using Xunit;
 

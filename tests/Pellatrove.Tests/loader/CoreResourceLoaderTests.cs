@@ -1,6 +1,4 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Threading;
 using pellatrove.assets;
 using pellatrove.loader.nativeLoaders;

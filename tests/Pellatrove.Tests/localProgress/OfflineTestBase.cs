@@ -1,4 +1,3 @@
-using System;
 using System.IO;
 using pellatrove.domain;
 using pellatrove.domain.answers;

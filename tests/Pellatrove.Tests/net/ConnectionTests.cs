@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using GameServer;
 using pellatrove.domain.answers;
 using pellatrove.misc;

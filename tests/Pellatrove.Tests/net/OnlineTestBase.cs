@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using corvant;
 using injection;
 using pellatrove.domain.answers;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using dorrel.console;
 using GameServer;
 using pellatrove.domain.answers;

@@ -1,4 +1,3 @@
-using System.Linq;
 using GameServer;
 using Platform;
 using Xunit;

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.location;
 using pellatrove.misc;
 using Xunit;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;

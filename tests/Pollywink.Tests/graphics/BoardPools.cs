@@ -1,4 +1,3 @@
-using System;
 using pellatrove.graphics;
 using pellatrove.graphics.pools;
 using Platform;

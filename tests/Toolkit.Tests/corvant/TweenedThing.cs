@@ -1,4 +1,3 @@
-using System;
 using corvant;
 
 namespace Toolkit.Tests.corvant;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.quorlin.animation;
 using quorlin;
 using quorlin.display;

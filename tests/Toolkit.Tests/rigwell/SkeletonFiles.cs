@@ -1,6 +1,4 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Text.Json;
 using ContentBuild.Packs;
 using rigwell.factories;

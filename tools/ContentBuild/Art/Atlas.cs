@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Art;
 
 /// <summary>Many drawings on one picture, in rows, the tallest first.</summary>

@@ -1,9 +1,6 @@
-using System;
 using System.Collections.Concurrent;
-using System.Collections.Generic;
 using System.IO;
 using System.IO.Enumeration;
-using System.Linq;
 
 namespace ContentBuild.Art;
 

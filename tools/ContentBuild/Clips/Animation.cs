@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Clips;
 
 /// <summary>A named movement of a clip, cut into frames.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Clips;
 
 /// <summary>Pictures that move together, ready to be written into a skeleton.</summary>

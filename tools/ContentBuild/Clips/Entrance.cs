@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Clips;
 
 /// <summary>How things appear that then stay: shared by all clips that name it.</summary>

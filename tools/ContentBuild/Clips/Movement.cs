@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Clips;
 
 /// <summary>A movement as its author describes it: pictures from the lowest to the highest.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace ContentBuild.Clips;
 
 /// <summary>One picture of a clip, or a burst of several, as its author describes it.</summary>

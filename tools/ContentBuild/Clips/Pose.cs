@@ -1,5 +1,3 @@
-using System;
-
 namespace ContentBuild.Clips;
 
 /// <summary>How a picture stands at one moment: place in units, turn in degrees.</summary>

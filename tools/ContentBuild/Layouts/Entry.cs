@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Layouts;
 
 /// <summary>A line of a layout as it is meant for one shape of the window.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Layouts;
 
 /// <summary>A line of a layout, with those that are indented below it.</summary>

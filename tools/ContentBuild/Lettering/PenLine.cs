@@ -1,5 +1,3 @@
-using System;
-
 namespace ContentBuild.Lettering;
 
 /// <summary>Where the pen stands, and how wide it is there.</summary>

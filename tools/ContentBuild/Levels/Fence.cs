@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Levels;
 
 /// <summary>A fence at some sides of a cell, over which no stone can be swapped.</summary>

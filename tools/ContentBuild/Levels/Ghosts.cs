@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Levels;
 
 /// <summary>What the ghosts of a level do. They appear in cells with "ghostSpawn".</summary>

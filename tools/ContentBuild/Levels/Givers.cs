@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Levels;
 
 /// <summary>Chests that open after some hits, and throw what they hold onto the board.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Levels;
 
 /// <summary>A poster under the ice. There may be more of them than the goal wants, and they may overlap: then it is drawn which are taken.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace ContentBuild.Levels;
 
 /// <summary>All roads of a level. They may cross, and lead on behind a portal.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using ContentBuild.Packs;
 
 namespace ContentBuild.Maps;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Maps;
 
 /// <summary>What lies where on a location's map, in units of its drawing.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Packs;
 
 /// <summary>content/packs.json: which pack holds what.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace ContentBuild.Sound;
 
 /// <summary>Functions that give the same bits on every machine, unlike the library's sine and powers.</summary>

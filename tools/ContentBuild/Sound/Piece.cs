@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ContentBuild.Sound;
 
 /// <summary>One sound or one tune as it is written down.</summary>

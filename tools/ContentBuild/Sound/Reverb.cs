@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace ContentBuild.Sound;
 
 /// <summary>The room around the instruments: diffusers, then eight echoes that feed each other.</summary>

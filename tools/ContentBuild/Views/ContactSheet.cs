@@ -1,4 +1,3 @@
-using System.Linq;
 using ContentBuild.Art;
 using SkiaSharp;
 

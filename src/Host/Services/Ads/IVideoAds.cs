@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Films for which the player gets something.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Stands for the films that a desktop doesn't have: none is ever ready.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>Stands for the films that a desktop doesn't have: a countdown that says so.</summary>

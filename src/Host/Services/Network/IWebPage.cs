@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>The script of the web page that shows the game.</summary>

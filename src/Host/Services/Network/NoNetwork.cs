@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Stands for the social network that a desktop doesn't have: nobody can log in there.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>One loaded sound.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>What can be heard: channels, all mixed together.</summary>

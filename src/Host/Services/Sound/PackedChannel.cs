@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>One channel of sound in 4 bits a sample, as WAV files hold it (IMA ADPCM): every code leads on from the sample before.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>A channel that only remembers what it was told.</summary>

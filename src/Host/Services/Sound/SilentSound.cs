@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Sound that nobody hears: for a computer without a sound device, and for tests, which can look what would play.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Platform;
 
 /// <summary>What the stand-ins for outside services have in common.</summary>

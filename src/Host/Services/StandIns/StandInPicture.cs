@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>How a <see cref="StandInWindow"/> looks: plain, so that nobody takes it for a part of the game.</summary>

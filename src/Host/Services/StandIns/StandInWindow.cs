@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace Platform;
 
 /// <summary>A window over the game in which the player decides what an outside service would do that isn't there.</summary>

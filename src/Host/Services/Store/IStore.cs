@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>The store through which the player pays with money.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Stands for the store that a desktop doesn't have: it never opens, so nothing has a price in money.</summary>

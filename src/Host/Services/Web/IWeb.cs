@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>Sends web requests. A wrong address is an error of the call, never an exception.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>One web request, asked each frame how far it is. It never gives up by itself: the caller watches <see cref="Progress"/>.</summary>

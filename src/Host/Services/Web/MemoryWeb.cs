@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Platform;
 
 /// <summary>A web without a network: a function answers, and without one every call fails as if offline.</summary>

@@ -1,4 +1,3 @@
-using System;
 using dorrel.console;
 using pellatrove.domain.answers;
 using pellatrove.misc;

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using dorrel.console;
 using pellatrove.domain.answers;
 using pellatrove.locale;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.domain.speak;
 
 /// <summary>The scenes of speech at all locations.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain.answers;
 using pellatrove.game.data;
 using pellatrove.misc;

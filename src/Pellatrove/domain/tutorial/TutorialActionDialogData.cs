@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain.answers;
 using pellatrove.misc;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.camera;
 
 /// <summary>A place of the window on a large board, and what must happen before the window moves there.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.requirements;
 
 namespace pellatrove.game.camera;

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace pellatrove.game.collectorCheckers;
 
 // Sizes count the partners of the main stone.

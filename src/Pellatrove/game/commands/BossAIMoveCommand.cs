@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using injection;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.unitTest.behaviorPatterns;

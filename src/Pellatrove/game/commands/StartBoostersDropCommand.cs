@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.graphics;
 using vantex.events;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.core.controllers.conveyor;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using injection;
 using pellatrove.domain;
 using pellatrove.game.data;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using injection;
 using pellatrove.game.selector;
 using pellatrove.game.selector.cells;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.controllers;
 
 /// <summary>What to show of a chain that the player draws.</summary>

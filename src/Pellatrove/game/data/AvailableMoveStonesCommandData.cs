@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.data;
 
 /// <summary>A tutorial's order to allow or forbid moves, except at some positions.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.data;
 
 /// <summary>A blocker that spreads, named as in the goals, and the stones that it takes.</summary>

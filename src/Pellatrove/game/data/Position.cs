@@ -1,4 +1,3 @@
-using System;
 using pellatrove.misc;
 
 namespace pellatrove.game.data;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.data;
 
 /// <summary>A poster: a rectangle of the board whose iced cells must all be cleared.</summary>

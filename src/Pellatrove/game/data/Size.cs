@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.data;
 
 /// <summary>A size in cells.</summary>

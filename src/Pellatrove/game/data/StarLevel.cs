@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.data;
 
 /// <summary>The star that a level's result earns.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using vantex.events;
 
 namespace pellatrove.game.events;

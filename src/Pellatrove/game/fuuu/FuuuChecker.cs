@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using injection;
 using pellatrove.game.controllers;
 using pellatrove.game.fuuu.checkers;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.pathFinders;
 
 /// <summary>The moves of single stones.</summary>

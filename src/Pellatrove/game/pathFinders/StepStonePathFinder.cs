@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 using pellatrove.game.generators;
 using pellatrove.game.selector;

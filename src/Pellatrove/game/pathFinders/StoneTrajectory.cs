@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.pathFinders;
 
 /// <summary>A stone with the way that it takes.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.quests;
 
 /// <summary>A task that brings a place among the players.</summary>

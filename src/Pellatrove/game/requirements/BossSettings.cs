@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game.stonesComponents;
 using pellatrove.game.unitTest.behaviorPatterns;
 using pellatrove.misc;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.requirements;
 
 /// <summary>The words by which level data names goals.</summary>

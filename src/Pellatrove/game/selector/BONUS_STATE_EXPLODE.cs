@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.selector;
 
 /// <summary>Bonus stones each time they are met, cells of working columns only once: one selector for one sweep.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.selector;
 
 /// <summary>Selects the cells that meet a condition, and the stones on them.</summary>

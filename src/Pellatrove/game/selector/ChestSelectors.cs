@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.selector;
 
 /// <summary>Untouched plain stones on which a chest may throw its content, but for these colours.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.requirements;

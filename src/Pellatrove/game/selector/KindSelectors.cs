@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.selector;
 
 /// <summary>Stones of a kind; marked ones only, or of one level only (any when negative), which bombs pass at every level.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.selector;
 
 /// <summary>The blocked cells that keep travelling stones from their next step, as they are when the selector is made.</summary>

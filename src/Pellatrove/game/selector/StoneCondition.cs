@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.selector;
 
 /// <summary>Selects the stones that meet a condition on the stone alone; a cell without a stone is never selected.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.directionRules;
 
 namespace pellatrove.game.selector;

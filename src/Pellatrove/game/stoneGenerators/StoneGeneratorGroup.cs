@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.game.stoneGenerators;
 
 /// <summary>The drop rules of one part of the board, in their order, with those of a sort in groups of their own.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.stonesComponents;
 
 /// <summary>The drop arrow of a cell, with the special stones that come in through it.</summary>

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game.data;
 using pellatrove.misc;
 

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.data;
 using pellatrove.misc;
 

@@ -1,6 +1,3 @@
-using System.Linq;
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using pellatrove.game.data;
 using pellatrove.misc;

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace pellatrove.game.superBonuses;
 
 /// <summary>Two bonuses of given kinds, whichever of them was moved.</summary>

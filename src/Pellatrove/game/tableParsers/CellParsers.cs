@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game.stonesComponents;
 using pellatrove.misc;
 using static pellatrove.game.stonesComponents.RecordValues;

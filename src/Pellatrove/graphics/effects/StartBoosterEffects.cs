@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 using pellatrove.game.commands;
 using pellatrove.graphics.tweens;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.graphics.pools;
 using quorlin;
 using quorlin.display;

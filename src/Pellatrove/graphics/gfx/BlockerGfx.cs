@@ -1,4 +1,3 @@
-using System;
 using pellatrove.graphics.layers;
 
 namespace pellatrove.graphics.gfx;

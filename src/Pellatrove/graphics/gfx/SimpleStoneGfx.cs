@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game;
 using pellatrove.graphics.pools;
 using pellatrove.misc;

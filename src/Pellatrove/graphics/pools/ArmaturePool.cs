@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using dorrel.console;
 using rigwell.fast;
 using ArmatureQueue = pellatrove.matrix.Queue<pellatrove.graphics.pools.ArmaturePoolObject>;

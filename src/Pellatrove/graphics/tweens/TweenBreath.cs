@@ -1,4 +1,3 @@
-using System;
 using corvant.data;
 using pellatrove.game;
 using quorlin.display;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.graphics.wrapperAnimators;
 
 /// <summary>Fades many stones at once.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.graphics.layers;
 using quorlin.display;
 using vantex.geom;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.pathFinders;

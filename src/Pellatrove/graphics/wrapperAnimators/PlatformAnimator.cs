@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.graphics.wrapperAnimators;
 
 /// <summary>Carries all cells of one platform, which stay together on their way.</summary>

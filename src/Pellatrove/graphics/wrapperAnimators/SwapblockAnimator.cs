@@ -1,4 +1,3 @@
-using System;
 using pellatrove.game.core.controllers.swapblock;
 using pellatrove.graphics.layers;
 

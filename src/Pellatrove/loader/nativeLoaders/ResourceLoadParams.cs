@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.loader.resourceDecoders;
 
 namespace pellatrove.loader.nativeLoaders;

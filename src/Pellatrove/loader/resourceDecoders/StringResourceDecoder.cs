@@ -1,4 +1,3 @@
-using System;
 using pellatrove.assets;
 
 namespace pellatrove.loader.resourceDecoders;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.domain.answers;
 using pellatrove.misc;
 

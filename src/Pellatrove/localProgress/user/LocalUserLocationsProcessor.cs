@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.answers;

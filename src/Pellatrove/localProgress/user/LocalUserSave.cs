@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using dorrel.console;
 using pellatrove.misc;
 using static pellatrove.localProgress.LocalDataProcessor;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.domain.scenarios;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.loader.nativeLoaders;
 
 namespace pellatrove.net.apiconnector;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using injection;
 
 namespace pellatrove.net.methods;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.loader;
 using pellatrove.loader.resourceDecoders;
 using pellatrove.social;

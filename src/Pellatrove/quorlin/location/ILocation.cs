@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.location;
 using pellatrove.ui.map;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.assets;
 using pellatrove.game;
 using pellatrove.preloader;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.misc;

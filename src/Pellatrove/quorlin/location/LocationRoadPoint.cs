@@ -1,4 +1,3 @@
-using System;
 using corvant;
 using pellatrove.quorlin.animation;
 using pellatrove.ui.constructor.elements;

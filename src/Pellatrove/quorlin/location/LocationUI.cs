@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.assets;
 using pellatrove.ui.components.scroll;
 using pellatrove.ui.constructor;

@@ -1,4 +1,3 @@
-using System;
 using injection;
 using pellatrove.game;
 using pellatrove.preloader;

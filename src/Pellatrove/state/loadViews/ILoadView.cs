@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.state.loadViews;
 
 /// <summary>Covers the screen while the next one loads. Whoever passes a callback gets it when the step has ended.</summary>

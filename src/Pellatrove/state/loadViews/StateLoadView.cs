@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.state.loadViews;
 
 /// <summary>Shows nothing, and keeps nobody waiting.</summary>

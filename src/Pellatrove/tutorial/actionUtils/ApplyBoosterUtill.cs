@@ -1,4 +1,3 @@
-using System;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
 using vantex.events;

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.tutorial.actionUtils;
 
 /// <summary>Points an arrow at what is spoken of.</summary>

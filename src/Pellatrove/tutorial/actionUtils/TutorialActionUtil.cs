@@ -1,4 +1,3 @@
-using System;
 using injection;
 using pellatrove.domain.tutorial;
 using pellatrove.tutorial.steps;

@@ -1,4 +1,3 @@
-using System;
 using quorlin.display;
 using vantex.geom;
 

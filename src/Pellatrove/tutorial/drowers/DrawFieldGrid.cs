@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.domain.tutorial;
 using pellatrove.graphics.layers;
 using vantex.geom;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.booster;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.ui.comix;
 
 /// <summary>A short film that a level can show before it starts.</summary>

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using dorrel.console;
 using pellatrove.assets;
 using pellatrove.ui.constructor.data;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.constructor.elements;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.ui.constructor.data;
 using quorlin.errors;
 using vantex.events;

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.domain.top;
 using pellatrove.social;
 using pellatrove.ui.field.interfaces;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using pellatrove.ui.constructor.elements;
 using pellatrove.ui.constructor.fonts;

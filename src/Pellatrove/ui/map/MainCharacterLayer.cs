@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.state;

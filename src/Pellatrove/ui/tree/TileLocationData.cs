@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.social;
 using vantex.geom;
 

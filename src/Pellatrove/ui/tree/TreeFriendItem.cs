@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.misc;
 using pellatrove.quorlin.animation;
 using pellatrove.quorlin.images;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Linq;
 using dorrel.console;
 using injection;
 using pellatrove.domain;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.ui.constructor.elements;
 
 namespace pellatrove.windows.appRateDialog;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using corvant;
 using pellatrove.game;
 using pellatrove.ui.constructor.data;

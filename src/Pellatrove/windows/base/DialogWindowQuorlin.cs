@@ -1,4 +1,3 @@
-using System;
 using dorrel.console;
 using injection;
 using pellatrove.domain;

@@ -1,4 +1,3 @@
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
 using quorlin.display;

@@ -1,4 +1,3 @@
-using System;
 using injection;
 using pellatrove.ui.constructor.elements;
 using quorlin.events;

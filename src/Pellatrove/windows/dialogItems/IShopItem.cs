@@ -1,4 +1,3 @@
-using System;
 using pellatrove.ui.components.scroll;
 
 namespace pellatrove.windows.dialogItems;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.misc;

@@ -1,4 +1,3 @@
-using System;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
@@ -29,9 +28,9 @@ public abstract partial class DialogManager
     protected bool _showEnabled = true;
 
     /// <summary>The open dialogs, the newest last. Those that close belong to them until they are gone.</summary>
-    protected readonly Queue<IDialogWindow> _windowStack = new();
+    protected readonly matrix.Queue<IDialogWindow> _windowStack = new();
 
-    protected readonly Queue<DialogQueueNode> _queue = new();
+    protected readonly matrix.Queue<DialogQueueNode> _queue = new();
     protected bool _lockAdd;
     protected DialogManagerHelper _quorlinHelper;
 

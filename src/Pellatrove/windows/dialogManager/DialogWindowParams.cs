@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.windows.dialogManager;
 
 /// <summary>What a dialog has to show, and whom it answers.</summary>

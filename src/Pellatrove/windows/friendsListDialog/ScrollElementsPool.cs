@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using quorlin.display;
 
 namespace pellatrove.windows.friendsListDialog;

@@ -1,4 +1,3 @@
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.requirements;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.quorlin.animation;
 using vantex.geom;
 

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.top;

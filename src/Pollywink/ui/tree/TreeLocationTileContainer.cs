@@ -1,4 +1,3 @@
-using System;
 using pellatrove.windows.dialogItems;
 
 namespace pollywink.ui.tree;

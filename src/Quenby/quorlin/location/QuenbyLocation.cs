@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.location;

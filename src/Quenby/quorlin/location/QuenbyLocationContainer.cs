@@ -1,4 +1,3 @@
-using System;
 using pellatrove.quorlin.location;
 
 namespace quenby.quorlin.location;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.assets;
 using pellatrove.quorlin.animation;
 using pellatrove.ui;

@@ -1,4 +1,3 @@
-using System;
 using Marrish.Qarvel;
 using Platform;
 

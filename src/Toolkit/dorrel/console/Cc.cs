@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.misc;
 using Platform;
 using quorlin.platform;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.matrix;
 
 /// <summary>A linked list that is filled at the back and emptied at the front, and from which any item can be taken out.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.misc;
 
 /// <summary>Utilities for maps.</summary>

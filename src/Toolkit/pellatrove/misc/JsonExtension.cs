@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.misc;
 
 /// <summary>JSON for callers that know what they expect.</summary>

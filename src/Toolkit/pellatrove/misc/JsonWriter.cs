@@ -1,8 +1,6 @@
-using System;
 using System.Buffers;
 using System.Collections;
 using System.Globalization;
-using System.Linq;
 using System.Text;
 
 namespace pellatrove.misc;

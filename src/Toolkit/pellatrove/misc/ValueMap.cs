@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.misc;
 
 /// <summary>A string-keyed map of untyped values in the order of insertion: every JSON object is decoded into one.</summary>

@@ -1,4 +1,3 @@
-using System;
 using vantex.geom;
 
 namespace quorlin.display;

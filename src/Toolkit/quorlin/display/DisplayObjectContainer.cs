@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Platform;
 using quorlin.events;
 using vantex.errors;

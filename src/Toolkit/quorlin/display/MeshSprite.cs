@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Platform;
 using quorlin.textures;
 using vantex.geom;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using dorrel.console;
 using Platform;
 using quorlin.events;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace quorlin.events;
 
 /// <summary>What happened to a display object or another dispatcher of the display list.</summary>

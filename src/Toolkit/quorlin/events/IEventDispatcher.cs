@@ -1,5 +1,3 @@
-using System;
-
 namespace quorlin.events;
 
 /// <summary>Sends display events to the listeners registered for their type.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using quorlin.display;
 using vantex.geom;
 

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using vantex.errors;
 using vantex.geom;
 

@@ -1,4 +1,3 @@
-using System;
 using quorlin.textures;
 
 namespace quorlin.particles;

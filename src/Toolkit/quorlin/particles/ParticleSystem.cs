@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Platform;
 using quorlin.display;
 using quorlin.textures;

@@ -1,4 +1,3 @@
-using System;
 using System.Xml;
 using Platform;
 using quorlin.display;

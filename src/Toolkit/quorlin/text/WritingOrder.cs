@@ -1,5 +1,3 @@
-using System;
-
 namespace quorlin.text;
 
 /// <summary>Arabic letters stand from right to left, numbers and other scripts among them don't. This finds the order.</summary>

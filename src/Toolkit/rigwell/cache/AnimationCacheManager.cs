@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using rigwell.core;
 using rigwell.objects;
 

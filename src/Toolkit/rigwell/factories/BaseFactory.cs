@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using rigwell.fast;
 using rigwell.objects;
 using rigwell.textures;

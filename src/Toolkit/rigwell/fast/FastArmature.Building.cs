@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using quorlin.display;
 using rigwell.objects;
 using vantex.errors;

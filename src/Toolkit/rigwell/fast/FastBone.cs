@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using rigwell.core;
 using rigwell.events;
 using rigwell.fast.animation;

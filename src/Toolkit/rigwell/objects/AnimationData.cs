@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using vantex.errors;
 
 namespace rigwell.objects;

@@ -1,4 +1,3 @@
-using System;
 using rigwell.utils;
 using vantex.geom;
 

@@ -1,4 +1,3 @@
-using System;
 using vantex.errors;
 
 namespace rigwell.objects;

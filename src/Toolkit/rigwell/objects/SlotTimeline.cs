@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace rigwell.objects;
 
 /// <summary>What the slot of one bone shows in an animation.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using rigwell.textures;
 
 namespace rigwell.objects;

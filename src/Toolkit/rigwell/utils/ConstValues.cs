@@ -1,5 +1,3 @@
-using System;
-
 namespace rigwell.utils;
 
 /// <summary>The names that skeleton and atlas files give to what they hold.</summary>

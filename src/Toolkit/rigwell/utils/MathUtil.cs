@@ -1,5 +1,3 @@
-using System;
-
 namespace rigwell.utils;
 
 /// <summary>The easing of key frames.</summary>

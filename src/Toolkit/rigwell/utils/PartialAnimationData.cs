@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace rigwell.utils;
 
 /// <summary>The bones, slots and displays that a choice of animations uses.</summary>

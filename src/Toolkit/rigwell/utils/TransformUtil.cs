@@ -1,4 +1,3 @@
-using System;
 using rigwell.objects;
 using vantex.geom;
 

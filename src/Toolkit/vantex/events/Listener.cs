@@ -1,5 +1,3 @@
-using System;
-
 namespace vantex.events;
 
 /// <summary>One registration on a dispatcher.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace vantex.geom;
 
 /// <summary>A place or a vector in the plane, in single precision.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace vantex.geom;
 
 /// <summary>A place or a direction in space. The fourth component serves projections; most operations leave it alone.</summary>

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.game.data;
 using pellatrove.game.headless;
 using pellatrove.game.selector;

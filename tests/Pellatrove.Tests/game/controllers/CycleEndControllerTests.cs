@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.core.controllers.conveyor;
 using pellatrove.game.core.controllers.platform;
 using pellatrove.graphics;

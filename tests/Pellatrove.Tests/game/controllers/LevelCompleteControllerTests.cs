@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using com.morvane.pellatrove.analytics;
 using pellatrove.domain;
 using pellatrove.game.core.controllers.bossFight;

@@ -1,4 +1,3 @@
-using System.Linq;
 using injection;
 using pellatrove.game.headless;
 using pellatrove.graphics;

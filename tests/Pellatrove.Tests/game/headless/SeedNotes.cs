@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game.unitTest.behaviorPatterns;
 
 namespace pellatrove.game.headless;

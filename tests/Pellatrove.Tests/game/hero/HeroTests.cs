@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.game.hero.antagonist;
 using pellatrove.game.hero.protagonist;
 using pellatrove.graphics.hero;

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.stoneGenerators;
 using pellatrove.graphics;

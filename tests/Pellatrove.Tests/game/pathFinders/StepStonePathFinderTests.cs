@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game.requirements;
 using pellatrove.game.stoneGenerators;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.misc;
 
 namespace pellatrove.game.requirements;

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using System.Linq;
 using pellatrove.game.controllers;
 using pellatrove.game.core.controllers.bossFight;
 using pellatrove.game.selector;

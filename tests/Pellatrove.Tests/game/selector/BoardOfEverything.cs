@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.game.data;
 using pellatrove.game.pathFinders;
 using pellatrove.game.stonesComponents;

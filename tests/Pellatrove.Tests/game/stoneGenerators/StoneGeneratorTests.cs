@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
 using Xunit;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.game;
 using pellatrove.game.pathFinders;
 using Xunit;

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using pellatrove.game;
 using pellatrove.game.generators;
 using pellatrove.misc;

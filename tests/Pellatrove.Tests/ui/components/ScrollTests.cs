@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.ui.components.scroll;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.ui.constructor.elements;
 using quorlin.display;
 using quorlin.events;

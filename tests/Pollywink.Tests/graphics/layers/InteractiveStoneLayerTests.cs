@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.graphics;
 using pellatrove.graphics.events;
 using pellatrove.graphics.layers;

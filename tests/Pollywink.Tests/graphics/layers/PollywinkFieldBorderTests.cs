@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.graphics.layers;
 using Xunit;
 

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.misc;
 using quorlin.events;
 using Xunit;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections.Generic;
 using pellatrove.misc;
 using pellatrove.utils;
 using Xunit;

@@ -1,4 +1,3 @@
-using System.Linq;
 using Platform;
 using quorlin;
 using quorlin.diagnostics;

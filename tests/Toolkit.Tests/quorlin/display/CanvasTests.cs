@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using Platform;
 using quorlin.display;
 using quorlin.geom;

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using Platform;
 using quorlin.display;
 using vantex.geom;

@@ -1,4 +1,3 @@
-using System;
 using Platform;
 using quorlin.display;
 using quorlin.events;

@@ -1,4 +1,3 @@
-using System.Linq;
 using Platform;
 using quorlin.display;
 using quorlin.textures;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using quorlin.display;
 using quorlin.events;
 using vantex.errors;

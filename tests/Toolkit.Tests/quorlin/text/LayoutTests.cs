@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Platform;
 using quorlin.display;
 using quorlin.text;

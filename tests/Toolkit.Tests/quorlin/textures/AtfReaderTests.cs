@@ -1,4 +1,3 @@
-using System;
 using Platform;
 using quorlin.textures;
 using Toolkit.Tests.quorlin.pictures;

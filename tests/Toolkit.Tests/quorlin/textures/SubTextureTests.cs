@@ -1,4 +1,3 @@
-using System.Linq;
 using quorlin.textures;
 using vantex.geom;
 using Xunit;

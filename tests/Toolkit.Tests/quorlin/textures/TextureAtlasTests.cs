@@ -1,4 +1,3 @@
-using System.Linq;
 using quorlin.textures;
 using vantex.errors;
 using vantex.geom;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections.Generic;
 using quorlin.utils;
 using Xunit;
 

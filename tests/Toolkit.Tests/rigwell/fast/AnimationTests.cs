@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using quorlin.events;
 using rigwell.events;
 using rigwell.fast;

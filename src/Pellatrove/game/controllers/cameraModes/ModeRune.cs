@@ -1,4 +1,3 @@
-using System.Linq;
 using injection;
 using pellatrove.game.camera;
 using pellatrove.game.pathFinders;

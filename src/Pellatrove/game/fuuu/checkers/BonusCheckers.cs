@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.game.requirements;
 using pellatrove.game.requirements.checkers;
 using pellatrove.game.selector;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.hero.state;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace pellatrove.game.quests.list;
 
 /// <summary>Counts what happens on the board.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.requirements.checkers;
 
 /// <summary>Pairs of bonus stones to swap with each other.</summary>

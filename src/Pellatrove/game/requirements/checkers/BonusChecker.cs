@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace pellatrove.game.requirements.checkers;
 
 /// <summary>Bonus stones to set off, of any of the goal's effects.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.requirements.checkers;
 
 /// <summary>Judges goals by one count, which has to reach that of the goal.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.requirements.checkers;
 
 /// <summary>The limit of moves. A level without one never runs out.</summary>

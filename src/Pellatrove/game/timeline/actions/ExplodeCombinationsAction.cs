@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.timeline.actions;
 
 /// <summary>Explodes combinations.</summary>

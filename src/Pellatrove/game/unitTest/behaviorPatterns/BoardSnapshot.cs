@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.unitTest.behaviorPatterns;
 
 /// <summary>A board at rest, as it has to be again after each move that was only tried.</summary>

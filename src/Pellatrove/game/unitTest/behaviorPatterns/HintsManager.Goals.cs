@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.game.unitTest.behaviorPatterns;
 
 /// <summary>Finding the places where the goals want something.</summary>

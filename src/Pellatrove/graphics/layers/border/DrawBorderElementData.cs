@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using vantex.geom;
 
 namespace pellatrove.graphics.layers.border;

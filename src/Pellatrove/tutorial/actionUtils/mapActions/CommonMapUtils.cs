@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.tutorial.actionUtils.mapActions;
 
 /// <summary>Places the way out: where the script says, or else where the layout has it.</summary>

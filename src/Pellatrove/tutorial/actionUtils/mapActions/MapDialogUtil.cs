@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using pellatrove.domain.tutorial;
 using quorlin.display;
 

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain;
 using quorlin.events;
 using quorlin.text;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace pellatrove.ui.constructor.data;
 
 /// <summary>What changes, by path, when a screen goes from one template to another.</summary>

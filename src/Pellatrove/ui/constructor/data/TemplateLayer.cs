@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using pellatrove.misc;
 using vantex.errors;
 using vantex.geom;

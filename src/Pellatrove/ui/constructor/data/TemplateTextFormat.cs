@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.misc;
 using pellatrove.ui.constructor.fonts;
 using quorlin.text;

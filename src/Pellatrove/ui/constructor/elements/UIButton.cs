@@ -1,4 +1,3 @@
-using System;
 using quorlin.display;
 using quorlin.text;
 using vantex.errors;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.ui.constructor.data;
 
 namespace pellatrove.ui.constructor.fonts;

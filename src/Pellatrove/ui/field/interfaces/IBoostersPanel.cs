@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using vantex.geom;
 
 namespace pellatrove.ui.field.interfaces;

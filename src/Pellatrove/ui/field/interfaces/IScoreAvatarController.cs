@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain.top;
 
 namespace pellatrove.ui.field.interfaces;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.domain.tutorial;
 using pellatrove.tutorial;
 using pellatrove.ui.constructor;

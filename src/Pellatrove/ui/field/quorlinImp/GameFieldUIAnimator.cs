@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using corvant;
 using corvant.data;
 using corvant.easing;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using pellatrove.social;
 
 namespace pellatrove.windows.dialogManager.dialogWindowParams;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using pellatrove.domain;
 using pellatrove.domain.mails;

@@ -1,4 +1,3 @@
-using System;
 using pellatrove.net;
 
 namespace pellatrove.windows.dialogManager.dialogWindowParams;

@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove.domain;
 using pellatrove.location;
 

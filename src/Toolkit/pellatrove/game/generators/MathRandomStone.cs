@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.generators;
 
 /// <summary>One stream of random numbers: the 32-bit Mersenne Twister MT19937 with the game's own derived draws.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.generators;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using rigwell.cache;
 using rigwell.core;
 using rigwell.objects;

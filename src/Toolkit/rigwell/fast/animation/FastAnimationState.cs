@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using rigwell.cache;
 using rigwell.core;
 using rigwell.events;

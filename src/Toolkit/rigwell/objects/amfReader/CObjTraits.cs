@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace rigwell.objects.amfReader;
 
 /// <summary>The members that all objects of one kind have.</summary>

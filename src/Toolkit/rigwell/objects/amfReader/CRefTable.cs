@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace rigwell.objects.amfReader;
 
 /// <summary>What a stream has written out once and may refer to later.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace rigwell.objects.amfReader;
 
 /// <summary>Reads one kind of record, as often as it is asked to.</summary>

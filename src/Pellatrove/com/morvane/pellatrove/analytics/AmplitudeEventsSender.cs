@@ -1,4 +1,3 @@
-using System.Linq;
 using pellatrove;
 using pellatrove.domain;
 using pellatrove.domain.billingItem;

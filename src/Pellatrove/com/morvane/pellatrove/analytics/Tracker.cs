@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace com.morvane.pellatrove.analytics;
 
 /// <summary>One service that collects reports. It takes those that it overrides.</summary>

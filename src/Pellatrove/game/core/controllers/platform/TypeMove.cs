@@ -1,5 +1,3 @@
-using System;
-
 namespace pellatrove.game.core.controllers.platform;
 
 /// <summary>How a platform travels.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using pellatrove.domain;
 using pellatrove.game.directionRules;
 using pellatrove.game.selector;

@@ -1,4 +1,3 @@
-using System.Linq;
 using rigwell.utils;
 using static rigwell.utils.ConstValues;
 

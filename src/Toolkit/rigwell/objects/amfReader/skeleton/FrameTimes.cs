@@ -1,6 +1,4 @@
-using System;
 using System.IO;
-using System.Linq;
 using rigwell.utils;
 
 namespace rigwell.objects.amfReader.skeleton;

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using static rigwell.utils.ConstValues;
 
 namespace rigwell.objects.amfReader.skeleton;

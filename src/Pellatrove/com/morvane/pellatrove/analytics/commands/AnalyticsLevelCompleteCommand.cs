@@ -1,4 +1,3 @@
-using System;
 using pellatrove;
 using pellatrove.game;
 

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using com.morvane.pellatrove.analytics.gameanalytics.domain;
 using com.morvane.pellatrove.analytics.gameanalytics.utils;
 using vantex.events;

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
-using System.Linq;
 using com.morvane.pellatrove.analytics.gameanalytics.constants;
 using com.morvane.pellatrove.analytics.gameanalytics.utils;
 using dorrel.console;

@@ -1,4 +1,3 @@
-using System;
 using com.morvane.pellatrove.analytics.gameanalytics.constants;
 using pellatrove;
 using pellatrove.domain;

@@ -1,5 +1,3 @@
-using System;
-
 namespace com.morvane.pellatrove.analytics.gameanalytics.utils;
 
 /// <summary>Makes names for devices and sessions.</summary>
