@@ -132,16 +132,34 @@ public class StoneGeneratorGroup(string groupID, StoneCounter stoneCounter)
         stoneGeneratorItems.Count <= 1 || item != _lastChosenStoneItem || _lastChosenStoneItemCounter < STONE_ITEM_INAROW_LIMIT;
 
     /// <summary>Counts a stone in with the first rule that it belongs to; false when there is none.</summary>
-    public virtual bool increaseAvailableCounters(GameStone stone) =>
-        _subGroups.Values.Any(group => group.increaseAvailableCounters(stone)) || stoneGeneratorItems.Exists(item => item.increaseAvailableIfFit(stone));
+    public virtual bool increaseAvailableCounters(GameStone stone)
+    {
+        foreach (var group in _subGroups.Values)
+            if (group.increaseAvailableCounters(stone)) return true;
+        foreach (var item in stoneGeneratorItems)
+            if (item.increaseAvailableIfFit(stone)) return true;
+        return false;
+    }
 
     /// <inheritdoc cref="increaseAvailableCounters"/>
-    public virtual bool decreaseAvailableCounters(GameStone stone) =>
-        _subGroups.Values.Any(group => group.decreaseAvailableCounters(stone)) || stoneGeneratorItems.Exists(item => item.decreaseAvailableIfFit(stone));
+    public virtual bool decreaseAvailableCounters(GameStone stone)
+    {
+        foreach (var group in _subGroups.Values)
+            if (group.decreaseAvailableCounters(stone)) return true;
+        foreach (var item in stoneGeneratorItems)
+            if (item.decreaseAvailableIfFit(stone)) return true;
+        return false;
+    }
 
     /// <summary>Starts a new period of the first rule that a removed stone belongs to; false when there is none.</summary>
-    public virtual bool updateCollectPeriod(GameStone stone) =>
-        _subGroups.Values.Any(group => group.updateCollectPeriod(stone)) || stoneGeneratorItems.Exists(item => item.updateCollectPeriodIfFit(stone));
+    public virtual bool updateCollectPeriod(GameStone stone)
+    {
+        foreach (var group in _subGroups.Values)
+            if (group.updateCollectPeriod(stone)) return true;
+        foreach (var item in stoneGeneratorItems)
+            if (item.updateCollectPeriodIfFit(stone)) return true;
+        return false;
+    }
 
     /// <summary>Keeps what was dealt and chosen; the answer puts it back.</summary>
     public Action keepDecks()

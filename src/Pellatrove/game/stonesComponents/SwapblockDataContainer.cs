@@ -19,7 +19,13 @@ public class SwapblockDataContainer(ValueMap? data = null) : LevelRecord(data)
 
     public virtual bool hasSwapblocks() => swapblocks.Count > 0;
 
-    public virtual bool swapBlocked(Direction direction) => swapblocks.Exists(block => block.conformation.ContainsKey(direction));
+    /// <remarks>A loop, as every swap that might be a move is asked.</remarks>
+    public virtual bool swapBlocked(Direction direction)
+    {
+        foreach (var block in swapblocks)
+            if (block.conformation.ContainsKey(direction)) return true;
+        return false;
+    }
 
     public virtual void add(SwapblockData data) => swapblocks.Add(data);
 
