@@ -53,7 +53,7 @@ public partial class CameraController
     {
         if (!_currentCamera.destroyBlockers) return null;
 
-        var blockers = _gameField.selectStones(StoneSelector.BLOCKERS_CAMERA, SelectType.ACTIVE_FIELD);
+        var blockers = _field.selectStones(StoneSelector.BLOCKERS_CAMERA, SelectType.ACTIVE_FIELD);
         var left = blockers.Sum(static stone => 1 + stone.getBlockersLevel());
         if (left == 0 || left == _blockersLeft)
         {

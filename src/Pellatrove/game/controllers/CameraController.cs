@@ -16,7 +16,6 @@ public partial class CameraController : CycleEndMechanicBase
     public const string MODE_CLIMB = "climb";
 
     [Injected] protected FieldBuilderDO _builderDO;
-    [Injected] protected GameField _gameField;
     [Injected] protected IInjector _injector;
     [Injected] protected CycleEndController _cycleEndController;
     [Injected] protected FlowerController _flowerController;
@@ -66,7 +65,7 @@ public partial class CameraController : CycleEndMechanicBase
     /// <summary>A level without places shows the upper left of its board, which is mostly all of it.</summary>
     public virtual void selectStartCamera()
     {
-        var window = _gameField.activeArea;
+        var window = _field.activeArea;
         setCurrentCamera(hasAnyCamera()
             ? getMode().getStartCamera() ?? _camerasList[0]
             : new CameraItem(window.width / 2, window.height / 2));
@@ -79,7 +78,7 @@ public partial class CameraController : CycleEndMechanicBase
     public virtual void setCurrentCamera(CameraItem camera)
     {
         _currentCamera = camera;
-        _gameField.setCamera(camera);
+        _field.setCamera(camera);
         CategoryLevels.currentCamera = getMode().getIndex(camera);
         foreach (var mode in _modes.Values) mode.setCurrentCamera(camera);
         _moveCountAtCameraChanged = _counter.getValue(LevelCounter.MOVE_COUNT);
@@ -117,7 +116,7 @@ public partial class CameraController : CycleEndMechanicBase
     /// <summary>The window around a place, of which a window of even size shows one cell more to the left, and above.</summary>
     public virtual Area createCameraArea(int posX, int posY)
     {
-        var window = _gameField.activeArea;
+        var window = _field.activeArea;
         var left = posX - window.width / 2;
         var top = posY - window.height / 2;
         return new Area(left, top, left + window.width, top + window.height);

@@ -43,7 +43,6 @@ public class GhostController : CycleEndMechanicBase
     /// <summary>Whether destroyed ghosts are seen to die. Those that are collected fly away instead.</summary>
     public static bool IS_DEATH_ANIMATION_ENABLED { get; private set; } = true;
 
-    [Injected] protected GameField _gameField;
     [Injected] protected CameraController _cameraController;
     [Injected] protected LevelCounter _levelCounter;
     [Injected] protected MotionController _motionController;
@@ -152,16 +151,16 @@ public class GhostController : CycleEndMechanicBase
 
     // What the board has
 
-    List<GameStone> ghostsOnField() => _gameField.selectStones(GHOSTS, SelectType.ACTIVE_FIELD);
+    List<GameStone> ghostsOnField() => _field.selectStones(GHOSTS, SelectType.ACTIVE_FIELD);
 
-    List<GameCell> spawnCells() => _gameField.selectCells(CellSelector.GHOST_SPAWNS, SelectType.ACTIVE_FIELD);
+    List<GameCell> spawnCells() => _field.selectCells(CellSelector.GHOST_SPAWNS, SelectType.ACTIVE_FIELD);
 
     public virtual bool isNoGhostsOnField() => ghostsOnField().Count == 0;
 
     /// <summary>Ghosts that are seen from a place of the window, but not from where it stands.</summary>
     List<GameStone> ghostsSeenOnlyFrom(CameraItem camera) =>
-        _gameField.selectStones(GHOSTS, SelectType.ALL_FIELD, _cameraController.createCameraArea(camera.posX, camera.posY))
-            .FindAll(ghost => !_gameField.activeArea.contains(ghost.posX, ghost.posY));
+        _field.selectStones(GHOSTS, SelectType.ALL_FIELD, _cameraController.createCameraArea(camera.posX, camera.posY))
+            .FindAll(ghost => !_field.activeArea.contains(ghost.posX, ghost.posY));
 
     public virtual int getFutureCamerasGhostsCount() =>
         (_cameraController.getNextCameras() ?? []).SelectMany(ghostsSeenOnlyFrom).Distinct().Count();
@@ -278,7 +277,7 @@ public class GhostController : CycleEndMechanicBase
 
     protected virtual void relocateGhostsKillOld()
     {
-        foreach (var ghost in _teleportingOutGhosts) _gameField.manualStoneUpdate(ghost.posX, ghost.posY, _nullStone);
+        foreach (var ghost in _teleportingOutGhosts) _field.manualStoneUpdate(ghost.posX, ghost.posY, _nullStone);
     }
 
     protected virtual List<GameStone> relocateGhostsShowNew()
@@ -307,7 +306,7 @@ public class GhostController : CycleEndMechanicBase
 
     GameStone become(int posX, int posY, GameStone template, bool forceUpdateLevel)
     {
-        var stone = _gameField.manualStoneUpdate(posX, posY, template, forceUpdateLevel);
+        var stone = _field.manualStoneUpdate(posX, posY, template, forceUpdateLevel);
         (stone.mark, stone.effect) = (false, StoneEffect.NONE);
         return stone;
     }
