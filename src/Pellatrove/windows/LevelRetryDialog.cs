@@ -32,7 +32,6 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public const string TEMPLATE_NAME_PORTRAIT = "levelLoseDialog_portrait.json";
     public const string TRANSLATION_DOMAIN = "retryDialog";
 
-
     [Element("PopupCanvas.ButtonRetry")] protected UIButton _buttonRetry;
     [Element("PopupCanvas.ButtonAsk")] protected UIButton _buttonAsk;
     [Element("PopupCanvas.ButtonFbConnect")] protected UIFBConnectButton? _buttonFBConnect;

@@ -31,7 +31,6 @@ public class LevelStartDialog : DialogWindowWithTopList
 
     const float FIRST_STAR = 0.1f, NEXT_STAR = 0.25f;
 
-
     [Element("PopupCanvas.tfSelectBooster")] protected TextField? _tfSelectBooster;
     [Element("PopupCanvas.ContainerGoalsItems")] protected DisplayObjectContainer _containerGoalsItems;
     [Element("PopupCanvas.ButtonPlay")] protected UIButton _buttonPlay;

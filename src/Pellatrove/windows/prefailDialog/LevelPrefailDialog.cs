@@ -43,7 +43,6 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     [Element("PopupCanvas")] protected DisplayObjectContainer _canvas;
     [Element("PopupCanvas.PopupBg")] protected DisplayObject _panel;
-    protected TextField _tfItemLeftOnlyText => _tfTitle;
 
     [Element("PopupCanvas.UncompleteItemsBlock")] protected DisplayObjectContainer _uncompleteItemsBlock;
     [Element("PopupCanvas.UncompleteItemsBlock.tfItemLeft")] protected TextField? _tfItemLeft;
@@ -76,6 +75,7 @@ public partial class LevelPrefailDialog : DialogWindowQuorlin
 
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
     protected User _user => _repository.user;
+    protected TextField _tfItemLeftOnlyText => _tfTitle;
 
     public virtual string getTemplateLandscapeName() => "PopupPrefail_landscape.json";
     public virtual string getTemplatePortraitName() => "PopupPrefail_portrait.json";

@@ -4,7 +4,6 @@ using pellatrove.game.events;
 using pellatrove.game.hero;
 using pellatrove.game.requirements;
 using pellatrove.graphics;
-using pellatrove.state;
 using pellatrove.ui.constructor;
 using pellatrove.ui.field.events;
 using pellatrove.ui.field.interfaces;
@@ -58,12 +57,8 @@ public abstract class GameFieldUI : UIOrientation, IGameFieldUI
     public virtual IRequirementsPanelItem? bossProgressbar => null;
     public virtual GameFieldUIAnimator? animationController => null;
 
-    public virtual void setState(GameState state) { }
-    public virtual void resize(int pWidth, int pHeight) { }
-    public virtual void clearContainer() { }
     public virtual void updateGameInjection(IInjector gameInjector) { }
     public virtual void updateGameMode() { }
-    public virtual void update() { }
     public virtual string getCurrentMode() => MODE_NORMAL;
     public virtual Point getTargetPointForPoster() => new(0, 0);
 
