@@ -63,7 +63,6 @@ public class HintsLayer : BaseLayer
     [AfterInjection]
     public virtual void populate() { }
 
-    [BeforeTeardown]
     public override void dispose()
     {
         if (mDisposed) return;

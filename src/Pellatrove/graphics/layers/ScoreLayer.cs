@@ -165,7 +165,6 @@ public class ScoreLayer : BaseLayer, IScoreLayer
         removeChildren(dispose: true);
     }
 
-    [BeforeTeardown]
     public override void dispose()
     {
         if (mDisposed) return;

@@ -35,7 +35,7 @@ public class RandomSorter(RandomGenerator? random) : ISorter
     }
 }
 
-/// <summary>An item with the weight that <see cref="PriorityRandomSorter"/> gives it; told apart by identity.</summary>
+/// <summary>An item with the weight that <see cref="PriorityRandomSorter"/> gives it.</summary>
 public record PrioritySortItem(object? item, int priority);
 
 /// <summary>A random order in which an item of higher priority more often comes first.</summary>
