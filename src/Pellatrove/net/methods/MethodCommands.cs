@@ -9,7 +9,7 @@ public class MethodCommands : Method
 {
     const string API = "/m3api";
 
-    public MethodCommands(List<MethodQueueNode> commands) : base("commands")
+    public MethodCommands(List<MethodQueueNode> commands) : base("commands", tellsVersion: false)
     {
         childCommands = [.. commands];
         isMultiCommand = true;
@@ -29,8 +29,6 @@ public class MethodCommands : Method
         map["commands"] = __isExecutionToString ? "(...)" : _params!.commands;
         if (map.ContainsKey("token")) map["sig"] = SignatureUtil.make(map["token"] ?? "", _params!.commands);
     }
-
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
     public override string getTokenQuery(string? token)
     {

@@ -94,7 +94,7 @@ public class MethodUserSocialParams() : Method("user.getSocialInfo", delayed: tr
 
 /// <summary>Brings what the player has done offline. The answer says what the server knows better.</summary>
 /// <param name="forceSync">Also when nothing has changed, as after the player has taken another account.</param>
-public class MethodUserSync(bool forceSync) : Method("user.sync")
+public class MethodUserSync(bool forceSync) : Method("user.sync", tellsVersion: false)
 {
     protected bool _forceSync = forceSync;
     protected ValueMap? _dataToSync;
@@ -131,8 +131,6 @@ public class MethodUserSync(bool forceSync) : Method("user.sync")
         if (store.loadFromLocalData()?.response() is { } player) Repository.getInstance().setUser(player);
         return found;
     }
-
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
     public override void addParamsIntoDictionary(ValueMap map) => map["data"] = __isExecutionToString ? "(...)" : _dataToSync ??= readChanges();
 

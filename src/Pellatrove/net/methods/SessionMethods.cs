@@ -17,7 +17,7 @@ public class MethodMobileLogin : Method
     /// <summary>Where the device keeps the answer.</summary>
     public const string SAVED = "config.flashVars";
 
-    public MethodMobileLogin() : base("mobile.login") => setParams(new MobileLoginParams
+    public MethodMobileLogin() : base("mobile.login", tellsVersion: false) => setParams(new MobileLoginParams
     {
         deviceId = NativeAppHelper.getDeviceId(),
         lang = getDefaultLanguage(),
@@ -48,8 +48,6 @@ public class MethodMobileLogin : Method
         map["pushToken"] = login.pushToken ?? "";
         map["userToken"] = login.fbToken ?? "";
     }
-
-    public override void addVersionParamsIntoDictionary(ValueMap map) { }
 
     public override ValueMap? emulateServerResponse()
     {
