@@ -54,7 +54,8 @@ sealed class Content
     public IEnumerable<string> Faults() =>
         Graphics.Faults()
             .Concat(Texts.Faults(_root))
-            .Concat(Answers.Faults())
+            .Concat(Levels.Faults())
+            .Concat(Answers.Faults(Graphics, English))
             .Concat(Shop.Faults())
             .Concat(Layouts.Faults())
             .Concat(Help.Faults(English))

@@ -43,6 +43,12 @@ sealed class LevelBook
         return (first, first + PlannedLevels - 1);
     }
 
+    /// <summary>The player goes from number to number, and from location to location.</summary>
+    public IEnumerable<string> Faults() =>
+        Enumerable.Range(1, _locations.Count).SelectMany(location => _locations.GetValueOrDefault($"location_{location}", [])).Index()
+            .Where(static place => place.Item.Number != place.Index + 1).Take(1)
+            .Select(static place => $"{place.Item.File}: the next level has to be called {place.Index + 1}.json");
+
     public IEnumerable<Product> Products() => _locations.Select(location => Product.Zip(
         $"locations_zip/{location.Key}.zip",
         location.Value.Select(static l => l.File).Concat(_common),

@@ -16,16 +16,26 @@ sealed class Answers(string root, LevelBook levels)
     public IEnumerable<Product> Products() => _names.Where(name => File.Exists(FileOf(name))).Select(name => Product.Plain(
         $"Dynamic/commands/{name}.json", [FileOf(name), _keyFile, .. levels.Levels.Select(static l => l.File)], () => Sign(Read(name))));
 
-    /// <summary>A language can be chosen exactly when its texts are there.</summary>
-    public IEnumerable<string> Faults()
+    /// <summary>What the settings name must be there: maps, texts of the story, and exactly the languages that have texts.</summary>
+    public IEnumerable<string> Faults(Graphics graphics, IReadOnlyDictionary<string, string> english)
     {
         if (!File.Exists(FileOf("config.game")))
             yield break;
-        var offered = JsonFile.Read<JsonNode>(FileOf("config.game"))["response"]?["languages"] as JsonObject ?? [];
+        var settings = JsonFile.Read<JsonNode>(FileOf("config.game"))["response"];
+        foreach (var location in Entries("locations").Select(static place => (int)place["location"]!))
+        {
+            if (levels.In(location).Any() && !graphics.HasMapOf(location))
+                yield return $"packs.json: location {location} has levels, but no map";
+        }
+        foreach (var text in Entries("storyTexts").Select(static story => (string)story["translationId"]!).Except(english.Keys))
+            yield return $"{FileOf("config.game")}: there is no text {text}";
+        var offered = settings?["languages"] as JsonObject ?? [];
         var translated = Directory.GetFiles(Path.Combine(root, "texts"), "*.json").Select(Path.GetFileNameWithoutExtension).ToHashSet();
         translated.SymmetricExceptWith(offered.Select(static language => language.Key));
         foreach (var language in translated)
             yield return $"{FileOf("config.game")}: \"languages\" and the folder texts differ in {language}";
+
+        IEnumerable<JsonObject> Entries(string list) => (settings?[list] as JsonArray ?? []).OfType<JsonObject>();
     }
 
     string FileOf(string name) => Path.Combine(root, "answers", name + ".json");

@@ -33,6 +33,8 @@ sealed class Graphics
 
     public IEnumerable<Clip> Clips => _clips.Values.SelectMany(static c => c);
 
+    public bool HasMapOf(int location) => _packs.Graphics.Values.Any(pack => pack.Location == location || pack.Locations.Contains(location));
+
     public IReadOnlyList<Clip> ClipsOf(string pack) => _clips[pack];
 
     public IReadOnlyCollection<string> PicturesOf(string pack) => _contents[pack].Keys;

@@ -15,6 +15,8 @@ sealed class Shop(string root, IReadOnlyDictionary<string, string> texts)
 
     readonly string _settings = Path.Combine(root, "answers", "config.game.json"), _start = Path.Combine(root, "answers", "config.flashVars.json");
 
+    readonly string _gifts = Path.Combine(root, "answers", "gifts.json");
+
     IEnumerable<JsonObject> Items => !File.Exists(_settings) ? [] : Answer(_settings)["billingItems"]?.AsArray().Select(static item => item!.AsObject()) ?? [];
 
     public IEnumerable<Product> Products() =>
@@ -30,6 +32,19 @@ sealed class Shop(string root, IReadOnlyDictionary<string, string> texts)
             if (Number(item, "priceCoins") + Number(item, "priceFb") == 0 && !_free.Any(name.Contains))
                 yield return $"{_settings}: {name} has no price";
         }
+        foreach (var item in Given().Except(Items.Select(static item => (string?)item["name"])))
+            yield return $"{_gifts}: the shop has no {item}";
+    }
+
+    /// <summary>The items that lie in chests and presents, or are on sale.</summary>
+    IEnumerable<string> Given()
+    {
+        if (!File.Exists(_gifts))
+            return [];
+        var gifts = Answer(_gifts);
+        JsonNode?[] lists = [gifts["comeback"], gifts["sales"], gifts["event"]?["chests"]];
+        return lists.OfType<JsonArray>().SelectMany(static list => list).Select(static gift => gift?["item"]).Append(gifts["comebackSale"])
+            .OfType<JsonNode>().Select(static item => (string)item!);
     }
 
     byte[] PriceList()
