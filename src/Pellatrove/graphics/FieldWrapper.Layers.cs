@@ -75,50 +75,9 @@ public partial class FieldWrapper
         _conveyorWaveLayer,
     ];
 
-    /// <summary>The background, the masks, the scores and the panel's layer stay where the board is.</summary>
+    /// <summary>All but the background, the masks, the scores and the panel's layer, which stay where the board is.</summary>
     protected virtual List<DisplayObject> movingLayers() =>
-    [
-        _cellsBack,
-        _platformsLayer,
-        _cells,
-        _dropArrowLayer,
-        _postersLayer,
-        _conveyorLayer,
-        _conveyorLayer.portals,
-        _motionLayer.bottom,
-        _motionLayer.top,
-        _iceLayer,
-        _inkLayer,
-        _fieldBorder.layerBack,
-        _fieldBorder.layerFront,
-        _fieldGlow,
-        _platformGlowLayer,
-        _effects.cellEffects,
-        _stones.mainLayer,
-        _specialDropLayer.layerForBigViews,
-        _specialDropLayer.layerForSmallViews,
-        _teleports.bottomLayer,
-        _stones.topLayer,
-        _stones.ghostLayer,
-        _stones.motionLayer,
-        _flare,
-        _friendHelp,
-        _teleports.topLayer,
-        _runeEscapeLayer,
-        _effects.stoneEffects,
-        _effects.overStoneEffects,
-        _effects.posterEffects,
-        _hints,
-        _selectedLayer,
-        _climbOutLayer,
-        _puddleLayer,
-        _swapblockLayer,
-        _motionRoadLayer,
-        _lollipopLayer,
-        _stones.shuffleLayer,
-        _conveyorWaveLayer,
-        _columnLayer,
-    ];
+        [.. stack().Except([_backLayer, _mask.layerBack, _mask.layerFront, _clipMask, _upPanelLayer, _scores.ribbons, _scores])];
 
     protected virtual List<BaseCellLayer> layersOfCells() =>
     [
