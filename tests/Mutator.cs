@@ -14,6 +14,7 @@ static class Mutator
     public static void Attack(byte[] file, int copies, Action<byte[]> read, Func<Exception, bool> isRefusal)
     {
         var random = new Random(SEED);
+        var refused = 0;
         for (var copy = 0; copy < copies; copy++)
         {
             var damaged = Damage(file, random);
@@ -31,7 +32,10 @@ static class Mutator
             Assert.True(reading.Join(LONGEST), $"Copy {copy} is never read to its end.");
             Assert.True(error == null || isRefusal(error), $"Copy {copy}: {error}");
             Assert.True(memory < MOST_MEMORY, $"Copy {copy} takes {memory} bytes.");
+            refused += error == null ? 0 : 1;
         }
+        // Else the damage does nothing, or nothing survives it.
+        Assert.InRange(refused, 1, copies - 1);
     }
 
     /// <summary>A copy with one to three faults.</summary>

@@ -1,3 +1,4 @@
+using System.IO;
 using Platform;
 using quorlin;
 using quorlin.display;
@@ -174,13 +175,15 @@ public sealed class EngineFactoryTests : SkeletonTestBase
                     + """{"name":"B","frame":[{"duration":10,"tweenRotate":1}]}""")}},
                 {"name":"inner","bone":[{"name":"A"}],"skin":[{"name":"skin","slot":[{{SLOT}}]}],"animation":[]}]}
             """);
-        Mutator.assertReadOrRefused(file, play);
+        Mutator.Attack(file, 1000, play, isRefusal);
     }
 
     [Fact]
     public void DamagedAtlasesAreReadOrRefused() =>
-        Mutator.assertReadOrRefused(SkeletonFiles.write(ATLAS),
-            file => new EngineTextureAtlas(_texture, SkeletonFiles.plain(file)));
+        Mutator.Attack(SkeletonFiles.write(ATLAS), 1000,
+            file => new EngineTextureAtlas(_texture, SkeletonFiles.plain(file)), isRefusal);
+
+    static bool isRefusal(Exception error) => error is InvalidDataException;
 
     void play(byte[] file)
     {
