@@ -44,7 +44,7 @@ public class SeenGamesTests
         using var level = new ShownLevel("RGB");
         var random = new Random(seed);
         level.nextFrame = () => random.Next(5, longestFrame) / 1000f;
-        Assert.Equal(end, play(level, () => ShownLevel.source(BOARD, goals), seed));
+        Assert.Equal(end, play(level, () => PlayedLevel.source(BOARD, goals), seed));
     }
 
     /// <summary>All that they use is there: pictures, movements and what flies to the goals.</summary>

@@ -1,14 +1,12 @@
 using System.IO;
 using injection;
 using pellatrove;
-using pellatrove.dataSourcesObjs;
 using pellatrove.game;
-using pellatrove.game.requirements;
+using pellatrove.game.headless;
 using pellatrove.game.selector;
 using pellatrove.graphics.cell;
 using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
-using pellatrove.misc;
 using Platform;
 using pollywink.graphics;
 using quorlin;
@@ -66,7 +64,7 @@ sealed class ShownLevel : IDisposable
     /// <summary>Leaves the level, if there is one, and begins another in the same frame.</summary>
     public void open(string board, string goals = "50", Action<FieldBuilderDO>? dress = null)
     {
-        var level = source(board, goals);
+        var level = PlayedLevel.source(board, goals);
         dress?.Invoke(level);
         open(level);
     }
@@ -80,22 +78,6 @@ sealed class ShownLevel : IDisposable
         screen.resize(Surface.Width, Surface.Height);
         screen.start();
         step();
-    }
-
-    /// <summary>What a level is built from, with stones of five colours.</summary>
-    public static FieldBuilderDO source(string board, string goals)
-    {
-        var source = new FieldBuilderDO
-        {
-            levelSource = new LevelSource(BoardText.read(board)),
-            saveColor = true,
-            hand = false,
-            replaySeed = 917,
-            requirements = [.. goals.Split(", ").Select(goal)],
-        };
-        source.balanceData.stones.children.AddRange("red blue green yellow purple".Split(' ')
-            .Select(kind => new ParsedStoneDataSource { type = StoneType.getStoneType(kind)!, onStart = true }));
-        return source;
     }
 
     // Time
@@ -192,14 +174,6 @@ sealed class ShownLevel : IDisposable
         screen.dispose();
         CleanUp.forgetAll();
     }
-
-    static LevelRequirement goal(string text) => new(text.Split(' ') switch
-    {
-        [var moves] => new ValueMap { ["type"] = "moves", ["count"] = double.Parse(moves) },
-        ["scores", var count] => new ValueMap { ["type"] = "scores", ["count"] = double.Parse(count) },
-        [var stone, var count] => new ValueMap { ["type"] = "stone", ["stone"] = stone, ["count"] = double.Parse(count) },
-        _ => throw new FormatException(text),
-    });
 
     sealed class Bus : EventDispatcher
     {

@@ -1,5 +1,3 @@
-using System.IO;
-using System.Text;
 using System.Threading;
 using pellatrove.assets;
 using pellatrove.domain;
@@ -203,27 +201,7 @@ public sealed class SoundManagerTests : IDisposable
              "sound/other.mp3":{"type":"file","resource_path":"sounds/other"}}
             """);
         foreach (var (name, seconds) in new[] { ("sand", 0.1), ("12_swap", 0.1), ("a", 1.5), ("b", 2), ("music", 5), ("other", 5) })
-            files.Add($"sounds/{name}.wav", silence(seconds));
+            files.Add($"sounds/{name}.wav", Wav.Constant(0, (int)(seconds * Wav.Rate)));
         return files;
-    }
-
-    static byte[] silence(double seconds)
-    {
-        const int RATE = 1000;
-        var samples = new byte[(int)(seconds * RATE) * 2];
-        var file = new MemoryStream();
-        var writer = new BinaryWriter(file, Encoding.ASCII);
-        writer.Write("RIFF    WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(RATE);
-        writer.Write(RATE * 2);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(samples.Length);
-        writer.Write(samples);
-        return file.ToArray();
     }
 }

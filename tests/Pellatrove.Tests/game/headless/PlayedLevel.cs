@@ -21,16 +21,7 @@ sealed class PlayedLevel : IDisposable
     /// <param name="rules">Those of a variant of the game.</param>
     public PlayedLevel(string board, string goals, Action<FieldBuilderDO>? dress = null, IGameConfiguration? rules = null)
     {
-        var source = new FieldBuilderDO
-        {
-            levelSource = new LevelSource(BoardText.read(board)),
-            saveColor = true,
-            hand = false,
-            replaySeed = 917,
-            requirements = [.. goals.Split(", ").Select(goal)],
-        };
-        source.balanceData.stones.children.AddRange(
-            "red blue green yellow purple".Split(' ').Select(kind => rule(StoneType.getStoneType(kind)!)));
+        var source = PlayedLevel.source(board, goals);
         dress?.Invoke(source);
 
         var application = new Context();
@@ -84,19 +75,29 @@ sealed class PlayedLevel : IDisposable
 
     public void Dispose() => _level.Dispose();
 
-    static ParsedStoneDataSource rule(StoneType kind) => new() { type = kind, onStart = true };
-
-    static LevelRequirement goal(string text)
+    /// <summary>What a level is built from, with stones of five colours.</summary>
+    public static FieldBuilderDO source(string board, string goals)
     {
-        var words = text.Split(' ');
-        return new LevelRequirement(words switch
+        var source = new FieldBuilderDO
         {
-            [var moves] => new ValueMap { ["type"] = "moves", ["count"] = double.Parse(moves) },
-            ["scores", var count] => new ValueMap { ["type"] = "scores", ["count"] = double.Parse(count) },
-            [var stone, var count] => new ValueMap { ["type"] = "stone", ["stone"] = stone, ["count"] = double.Parse(count) },
-            _ => throw new FormatException(text),
-        });
+            levelSource = new LevelSource(BoardText.read(board)),
+            saveColor = true,
+            hand = false,
+            replaySeed = 917,
+            requirements = [.. goals.Split(", ").Select(goal)],
+        };
+        source.balanceData.stones.children.AddRange("red blue green yellow purple".Split(' ')
+            .Select(kind => new ParsedStoneDataSource { type = StoneType.getStoneType(kind)!, onStart = true }));
+        return source;
     }
+
+    static LevelRequirement goal(string text) => new(text.Split(' ') switch
+    {
+        [var moves] => new ValueMap { ["type"] = "moves", ["count"] = double.Parse(moves) },
+        ["scores", var count] => new ValueMap { ["type"] = "scores", ["count"] = double.Parse(count) },
+        [var stone, var count] => new ValueMap { ["type"] = "stone", ["stone"] = stone, ["count"] = double.Parse(count) },
+        _ => throw new FormatException(text),
+    });
 
     class Bus : EventDispatcher
     {
