@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using pellatrove;
 using pellatrove.dataSourcesObjs;
 using pellatrove.game;
@@ -44,18 +43,8 @@ static class Drops
             GBYOPRGBY
             RGBYOPRGB
             """, source).get<StoneGenerator>();
-        fall(generator, STONES / 5);
-
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        fall(generator, STONES);
-        var time = watch.Elapsed.TotalNanoseconds / STONES;
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / STONES;
-        Console.WriteLine(FormattableString.Invariant($"drops, {name}: {time:0} ns a stone, {allocated} bytes"));
-    }
-
-    static void fall(StoneGenerator generator, int stones)
-    {
-        for (var i = 0; i < stones; i++) generator.nextFallStone(i % 9, 0, ignoreAllRestrictions: false, updatePeriod: true);
+        var column = 0;
+        Repeated.Print("drops, " + name, STONES,
+            () => generator.nextFallStone(column++ % 9, 0, ignoreAllRestrictions: false, updatePeriod: true));
     }
 }

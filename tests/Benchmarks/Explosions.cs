@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using pellatrove.game;
 
 namespace Benchmarks;
@@ -21,26 +20,14 @@ static class Explosions
             GBYOPRGBY
             RGBYOPRGB
             """);
-        step(level, STEPS / 5);
-
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        step(level, STEPS);
-        var microseconds = watch.Elapsed.TotalMicroseconds / STEPS;
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / STEPS;
-        Console.WriteLine(FormattableString.Invariant($"explosions: {microseconds:0.00} us a step, {allocated} bytes"));
-    }
-
-    static void step(TestLevel level, int times)
-    {
         var exploder = level.get<Exploder>();
-        for (var i = 0; i < times; i++)
+        Repeated.Print("explosions", STEPS, () =>
         {
             var (main, left, right) = (level.stone(4, 4), level.stone(3, 4), level.stone(5, 4));
             exploder.explodeCombinations([new Combination(main, null, [left, right])]);
             exploder.stonesExploded();
             putBack(level, main, left, right);
-        }
+        });
     }
 
     static void putBack(TestLevel level, params ReadOnlySpan<GameStone> stones)

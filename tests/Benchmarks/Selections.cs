@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using pellatrove.game;
 using pellatrove.game.directionRules;
 using pellatrove.game.selector;
@@ -20,6 +19,8 @@ static class Selections
         RGBYOPRGB
         """;
 
+    const int ROUNDS = 20_000;
+
     public static void Run()
     {
         var level = new TestLevel(BOARD);
@@ -32,19 +33,5 @@ static class Selections
         Measure("possible moves", () => field.findPossibleCombination(RULE_EQUAL_TYPE.instance).Count);
     }
 
-    static void Measure(string name, Func<int> work)
-    {
-        for (var warmUp = Stopwatch.StartNew(); warmUp.ElapsedMilliseconds < 500;)
-            work();
-
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        var (found, times) = (0, 0);
-        for (; watch.ElapsedMilliseconds < 500; times++)
-            found = work();
-        var microseconds = watch.Elapsed.TotalMicroseconds / times;
-        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / times;
-        Console.WriteLine(FormattableString.Invariant(
-            $"selections, {name}: {microseconds:0.00} us for {found} found, {allocated} bytes"));
-    }
+    static void Measure(string name, Func<int> work) => Repeated.Print("selections, " + name, ROUNDS, () => work());
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using pellatrove.game;
 
 namespace Benchmarks;
@@ -14,21 +13,8 @@ static class Stones
         for (var i = 0; i < stones.Length; i++)
             stones[i] = new GameStone(StoneType.regulars[i % 7], i % 9, i / 9, i % 10 == 0 ? StoneEffect.BOMB : null);
 
-        Measure("asking", stones, Ask);
-        Measure("undoing", stones, Undo);
-    }
-
-    static void Measure(string name, GameStone[] stones, Action<GameStone[]> work)
-    {
-        for (var warmUp = Stopwatch.StartNew(); warmUp.ElapsedMilliseconds < 500;)
-            work(stones);
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < BOARDS; i++)
-            work(stones);
-        var perStone = watch.Elapsed.TotalNanoseconds / BOARDS / stones.Length;
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Console.WriteLine(FormattableString.Invariant($"stones, {name}: {perStone:0.0} ns a stone, {(double)allocated / BOARDS:0} bytes a board"));
+        Repeated.Print("stones, asking a board", BOARDS, () => Ask(stones));
+        Repeated.Print("stones, undoing a board", BOARDS, () => Undo(stones));
     }
 
     static void Ask(GameStone[] stones)
