@@ -43,6 +43,11 @@ public static class Program
 
     static int Main(string[] args)
     {
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine(StartOptions.USAGE + RunOptions.Usage);
+            return 0;
+        }
         List<string> rest = [.. args];
         StartOptions.level = take(rest, "--level");
         StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;

@@ -5,6 +5,16 @@ namespace pollywink;
 /// <summary>What developers choose when they start the game.</summary>
 public static class StartOptions
 {
+    public const string USAGE = """
+        --level 12             begins in this level
+        --seed 1               the same seed gives that level the same board; no lesson, and boosters cost nothing
+        --store                has a store and films, all of it pretended
+        --server               asks the game server that runs beside the game
+        --admin                F1 opens the console; only in debug builds, as the next
+        --sibling              plays the sibling game
+
+        """;
+
     /// <summary>The game begins in this level, without a menu.</summary>
     public static int? level;
 

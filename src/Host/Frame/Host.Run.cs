@@ -25,7 +25,7 @@ public static partial class Host
         }
         catch (ArgumentException e)
         {
-            Console.Error.WriteLine($"{e.Message}\n{RunOptions.Usage}");
+            Console.Error.WriteLine($"{e.Message} The game's --help lists all options.");
             return 2;
         }
         catch (NotSupportedException e)
