@@ -1,7 +1,6 @@
 using dorrel.console;
 using injection;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.replay;

@@ -6,7 +6,6 @@ using pellatrove;
 using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;

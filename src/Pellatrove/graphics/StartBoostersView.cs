@@ -10,7 +10,6 @@ using pellatrove.sound;
 using quorlin;
 using quorlin.display;
 using quorlin.events;
-using vantex.geom;
 
 namespace pellatrove.graphics;
 

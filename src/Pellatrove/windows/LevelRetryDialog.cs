@@ -4,7 +4,6 @@ using injection;
 using pellatrove.assets;
 using pellatrove.dataSourcesObjs;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.fuuu;
 using pellatrove.locale;

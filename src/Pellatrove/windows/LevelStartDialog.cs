@@ -6,7 +6,6 @@ using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.requirements;
 using pellatrove.locale;
-using pellatrove.social;
 using pellatrove.social.fb;
 using pellatrove.sound;
 using pellatrove.ui.constructor.elements;

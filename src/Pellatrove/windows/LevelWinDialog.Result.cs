@@ -1,6 +1,5 @@
 using dorrel.console;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.domain.top;
 using pellatrove.misc;
 using pellatrove.net;

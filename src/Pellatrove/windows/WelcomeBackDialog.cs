@@ -1,7 +1,6 @@
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.domain.billingItem;
 using pellatrove.locale;
 using pellatrove.misc;

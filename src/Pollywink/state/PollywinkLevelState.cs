@@ -1,7 +1,6 @@
 using injection;
 using pellatrove.domain.top;
 using pellatrove.game.events;
-using pellatrove.game.requirements;
 using pellatrove.graphics;
 using pellatrove.sound;
 using pellatrove.state;

@@ -1,6 +1,5 @@
 using dorrel.console;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.domain.mails;
 using pellatrove.game;
 using pellatrove.game.events;

@@ -4,7 +4,6 @@ using injection;
 using pellatrove;
 using pellatrove.assets;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game;
 using pellatrove.game.events;
 using pellatrove.game.quests;

@@ -1,6 +1,3 @@
-using injection;
-using pellatrove.game.requirements;
-using pellatrove.state;
 using pellatrove.ui.field;
 using pellatrove.ui.field.interfaces;
 using pellatrove.ui.field.quorlinImp;

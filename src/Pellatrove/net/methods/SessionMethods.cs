@@ -6,7 +6,6 @@ using pellatrove.localProgress;
 using pellatrove.misc;
 using pellatrove.net.methodsParams;
 using pellatrove.social;
-using Platform;
 using vantex.errors;
 
 namespace pellatrove.net.methods;

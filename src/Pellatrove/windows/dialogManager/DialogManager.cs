@@ -1,7 +1,6 @@
 using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using injection;
-using pellatrove.matrix;
 using pellatrove.misc;
 using pellatrove.sound;
 using pellatrove.windows.@base;

@@ -3,7 +3,6 @@ using com.morvane.pellatrove.analytics.commands;
 using dorrel.console;
 using injection;
 using pellatrove.domain;
-using pellatrove.domain.answers;
 using pellatrove.game.events;
 using pellatrove.game.fuuu;
 using pellatrove.locale;

@@ -1,6 +1,5 @@
 using com.morvane.pellatrove.analytics;
 using injection;
-using pellatrove.domain;
 using pellatrove.domain.billingItem;
 using pellatrove.ui.constructor.elements;
 using pellatrove.windows.dialogItems;

@@ -1,4 +1,3 @@
-using pellatrove.domain.answers;
 using pellatrove.net;
 using pellatrove.net.methods;
 using pellatrove.windows;
