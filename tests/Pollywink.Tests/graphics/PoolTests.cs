@@ -107,7 +107,7 @@ public class PoolTests
         var effect = EffectsPool.getFromPool(id);
         board.root.addChild(effect);
         effect.alpha = 0;
-        var isEndless = board.clipOf(id).animationDataList[0].playTimes == 0;
+        var isEndless = board.clipOf(id).animationDataList.Any(static animation => animation.playTimes == 0);
         board.run(effect.totalTime + 0.1f);
         Assert.Equal(isEndless, effect.parent != null);
         effect.clean();

@@ -179,6 +179,27 @@ public sealed class AnimationTests : SkeletonTestBase
         Assert.Single(_events);
     }
 
+    /// <remarks>A bonus springs up and then rests: it must not seem to end on a slow computer.</remarks>
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.3f)]
+    public void WhatLeadsToAnotherAnimationDoesNotEnd(float frame)
+    {
+        read("""
+            {"name":"doll","bone":[{"name":"A"}],"skin":[],"animation":[
+                {"name":"go","duration":7,"fadeInTime":0,"frame":[{"duration":6},{"duration":1,"action":"rest"}],
+                    "timeline":[{"name":"A","frame":[{"duration":7}]}]},
+                {"name":"rest","duration":9,"loop":0,"fadeInTime":0,"timeline":[{"name":"A","frame":[{"duration":9}]}]}]}
+            """);
+        var doll = _factory.buildFastArmature("doll")!;
+        listen(doll, AnimationEvent.COMPLETE);
+        doll.animation.gotoAndPlay("go");
+        for (var i = 0; i < 20; i++)
+            doll.advanceTime(frame);
+        Assert.Equal("rest", doll.animation.lastAnimationName);
+        Assert.Empty(_events);
+    }
+
     [Fact]
     public void UnknownAnimationsChangeNothing()
     {

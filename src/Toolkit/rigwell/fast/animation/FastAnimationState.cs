@@ -264,7 +264,11 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         if (_currentTime == lastTime && _currentPlayTimes == lastRound)
             return;
 
+        var played = animationData;
         updateMainTimeline(lastTime);
+        // A frame's action has gone on to another one, which has told of itself.
+        if (animationData != played)
+            return;
         if (lastTime < 0)
             send(AnimationEvent.START);
         if (isEnd)
