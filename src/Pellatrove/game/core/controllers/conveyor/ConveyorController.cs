@@ -112,6 +112,7 @@ public partial class ConveyorController : CycleEndMechanicBase
         _posterController.setPostersToField();
         _climbController.setupSource();
         _mirrorController.setupSource();
+        _mirrorController.updateAllStones();
         _stoneFallController.findSpawnPoint();
         return new CycleEndMechanicResult(CycleEndMechanicResult.CONVEYOR_MOVE, moved);
     }

@@ -1,3 +1,4 @@
+using pellatrove.game.controllers;
 using pellatrove.game.data;
 using pellatrove.game.stonesComponents;
 using pellatrove.graphics;
@@ -97,6 +98,16 @@ public class ConveyorControllerTests
         var cells = Enumerable.Range(0, 3).Select(x => level.table.getCell(x, 0)!).ToList();
         Assert.Equal(expected, $"ice {cells.FindIndex(static cell => cell.iceLevel == 2)}, puddle {cells.FindIndex(static cell => cell.hasPuddle())}, "
             + $"entrance {cells.FindIndex(static cell => CellDropArrowType.isVisibleDropArrow(cell.dropData))}");
+    }
+
+    [Fact]
+    public void Stones_are_mirrored_where_the_mirror_has_gone()
+    {
+        var level = open("RGB", "1,0;2,0 'period':0", "0,0 mirror true");
+        level.all().ForEach(static stone => stone.effect = StoneEffect.KEY);
+        level.get<MirrorController>().setupSource();
+        pass(level);
+        Assert.Equal([1], level.all().Where(static stone => stone.mirrored).Select(static stone => stone.posX));
     }
 
     static void pass(TestLevel level)
