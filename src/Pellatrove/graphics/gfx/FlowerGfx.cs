@@ -53,6 +53,10 @@ public class FlowerGfx : ArmatureGfx
     public override bool isConstantLayer => false;
     public override float destroyPause => _animations.Count == 0 ? 1.72f : 0.8f + 1.1f * _removed.Count;
     public override bool hasExplodeAnimation() => true;
+
+    /// <summary>It counts blossoms, not levels: after each hit it goes back to its own layer.</summary>
+    public override bool needSetCurrentLevel => false;
+
     public override void setEffect(string effectName) => _effectName = effectName;
 
     // Colours
