@@ -49,6 +49,15 @@ public class BonusWandHandler : BonusAimHandler
         else explode([stone], blast);
     }
 
+    /// <summary>Not a gap, nor a piece of a column that is broken already: nothing would come of it.</summary>
+    protected override bool suits(GameStone stone)
+    {
+        if (stone.stoneType != StoneType.EMPTY && stone.stoneType != StoneType.EMPTY_COLUMN || stone.getTotalLevel() > 0) return true;
+
+        var cell = _fieldWrapper.field.getCell(stone.posX, stone.posY)!;
+        return cell.getBlokersLevel() > 0 || cell.motionData is { keyCount: > 0 } || cell.columnData?.cells[cell] == true;
+    }
+
     public virtual string getSound() => Sounds.WAND_APPLY;
 
     public override void clear()

@@ -75,6 +75,25 @@ public sealed class BoostersTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>A blast leaves a gap, as no stones come in here.</summary>
+    [Fact]
+    public void The_wand_waits_for_something_that_it_can_hit()
+    {
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR", "5, red 9");
+        use(level, "wand");
+        level.click(2, 0);
+        Assert.True(level.waitFor(GameEvent.MOVE_END));
+        level.wait(2);
+
+        use(level, "wand");
+        level.click(2, 0);
+        level.wait(0.5f);
+        Assert.DoesNotContain(level.events, found => found.type == GameEvent.APPLY_BOOSTER);
+        level.click(2, 1);
+        Assert.True(level.waitFor(GameEvent.APPLY_BOOSTER));
+        Assert.Empty(Host.Faults);
+    }
+
     [Fact]
     public void The_player_may_move_while_the_wands_cat_leaves()
     {
