@@ -139,6 +139,9 @@ public partial class GameField
     public virtual int scoresCombo => _scoreController.getScoresCombo();
     public virtual int comboCount => _scoreController.getCombo();
 
+    /// <inheritdoc cref="SuccessfulActionController.isMoving"/>
+    public bool isMoving => _actionController.isMoving;
+
     public virtual void startMove() => _actionController.startMove();
 
     public virtual void endMove()

@@ -18,6 +18,9 @@ public class SuccessfulActionController
 
     public virtual bool success => _success;
 
+    /// <summary>A move has begun, and isn't over.</summary>
+    public bool isMoving => _startCounter != null;
+
     /// <summary>Watches these goals. What a rival reaches is no success of the player.</summary>
     public virtual void setRequirements(List<LevelRequirement> uiRequirementList) =>
         _uiRequirementList = uiRequirementList.FindAll(static goal => goal.getType() != RequirementTypes.BOSS_AI);

@@ -56,10 +56,10 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
         foreach (var (type, listener) in levelListeners) state.addEventListener(type, listener);
     }
 
-    /// <summary>While the first stones fall, there is nothing to learn.</summary>
+    /// <summary>While the first stones fall, or those of a player who was quicker, there is nothing to learn.</summary>
     public virtual void levelStarted(Event @event)
     {
-        if (injector.Get<GameField>().fallingStart) _ed.addEventListener(GameEvent.MOVE_END, onFirstFallEnd);
+        if (injector.Get<GameField>().isMoving) _ed.addEventListener(GameEvent.MOVE_END, onFirstFallEnd);
         else startTutorial();
     }
 
