@@ -54,6 +54,26 @@ public class SwipeTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>As when a dialog comes over it: the pointer must not draw on without a button.</summary>
+    [Fact]
+    public void AChainWhoseEndWasNotHeardIsGivenUp()
+    {
+        using var level = new ShownLevel(BOARD);
+        var rows = level.rows;
+        point(level, 1, 2, pressed: false);
+        foreach (var (x, y) in new[] { (1, 2), (1, 1), (2, 1) }) point(level, x, y, pressed: true);
+        level.get<InteractionController>().deactivate();
+        point(level, 2, 1, pressed: false);
+        level.get<InteractionController>().activate();
+
+        level.click(0, 0);
+        Assert.Equal(0, lines(level));
+        level.wait(1);
+        Assert.Equal(rows, level.rows);
+        Assert.Equal(25, stones(level, static view => (view.alpha, view.scaleX) == (1, 1)).Count());
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>A hand shows the player how it is done, and leaves everything as it was.</summary>
     [Fact]
     public void AChainIsShownAgainAndAgainUntilItIsStopped()

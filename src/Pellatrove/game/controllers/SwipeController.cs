@@ -38,7 +38,7 @@ public partial class SwipeController
         playSound(Sounds.L_SWIPE_CLICK);
         if (swipeStone.getBlockersLevel() > 0) return;
 
-        if (swipeStarted()) dropLostChain();
+        dropChain();
         _swipeStone = swipeStone;
         _swipeStone.allowedMove = false;
         _ed.dispatchEvent(new GameEvent(GameEvent.STOP_HINTS));
@@ -123,11 +123,15 @@ public partial class SwipeController
         return true;
     }
 
-    /// <summary>Nobody told the end of the last chain.</summary>
-    void dropLostChain()
+    /// <summary>Gives up a chain whose end nobody told, as when a dialog came over it.</summary>
+    public void dropChain()
     {
+        if (!swipeStarted()) return;
+
         letGo();
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_STONES, _swipeBonus.changedStones));
+        updateView();
+        _ed.dispatchEvent(new GameEvent(GameEvent.START_HINTS));
     }
 
     /// <summary>Gives the stones back as they were.</summary>

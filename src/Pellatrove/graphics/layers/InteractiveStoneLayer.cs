@@ -92,6 +92,7 @@ public class InteractiveStoneLayer : StoneLayer
         if (_dialogManager?.currentWindow() != null || !_interactionController.active && !_isBoosterMode) return;
         if (_timestamp.TryGetValue(touch.phase, out var seen) && seen == touch.timestamp) return;
         _timestamp[touch.phase] = touch.timestamp;
+        if (touch.phase is TouchPhase.BEGAN or TouchPhase.HOVER) _swipeController.dropChain();
 
         _globalPoint.setTo(touch.globalX, touch.globalY);
         _mainLayer.globalToLocal(_globalPoint, _localPoint);
