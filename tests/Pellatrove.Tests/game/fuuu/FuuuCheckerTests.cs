@@ -25,7 +25,7 @@ public class FuuuCheckerTests
     [InlineData("'type':'water','count':9", "water 3", "WWW", "water_ 3")]
     [InlineData("'type':'water','count':9", "water 3", "WWW\n0,0 water 5", null)]
     [InlineData("'type':'ink_element','count':9", "ink_element 2", "RR\n0,0 ink 1\n1,0 inkElementLevel 1", "ink_element_ 2")]
-    [InlineData("'type':'column','count':9", "column_destroy 2", "R", "column_ 7")]
+    [InlineData("'type':'column','count':9", "column_destroy 8", "R", "column_ 1")]
     [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 1", "R", "motion_stone_effect_motion_1 1")]
     [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 2", "R", null)]
     [InlineData("'type':'bonus','subType':'bomb','effects':[{'id':'effect_bomb'}],'count':9; 'type':'bonus','subType':'square','effects':[{'id':'effect_square'}],'count':9", "effect_bomb 7, effect_square 8", "R", "bonus_bomb 2, bonus_square 1")]

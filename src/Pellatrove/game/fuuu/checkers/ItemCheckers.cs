@@ -49,11 +49,9 @@ public class FuuuMotion(GameField field, LevelRequirement requirement, LevelCoun
 public class FuuuMotionSub(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 1, least: 1, isSubType: true);
 
-/// <summary>Columns, which always count as nearly done.</summary>
+/// <summary>Columns.</summary>
 public class FuuuColumn(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 1)
 {
-    public override int count => 0;
-
     protected override int reached(LevelRequirement requirement) => ColumnChecker.getDestroyed(requirement, _counter);
 }
