@@ -208,8 +208,11 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         onLangChanged();
     }
 
+    /// <param name="event">None when time has done it. Whoever taps while the screen still darkens hasn't seen the message.</param>
     void btnOkClickHandler(Event? @event)
     {
+        if (@event != null && _viewBlocker is { alpha: < 1 }) return;
+
         killAutoCloseTimer();
         _onClick?.Invoke();
     }
@@ -229,6 +232,6 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
     void viewBlocker_touchHandler(Event @event)
     {
-        if (((TouchEvent)@event).getTouch(_viewBlocker!, TouchPhase.ENDED) != null) btnOkClickHandler(null);
+        if (((TouchEvent)@event).getTouch(_viewBlocker!, TouchPhase.ENDED) != null) btnOkClickHandler(@event);
     }
 }

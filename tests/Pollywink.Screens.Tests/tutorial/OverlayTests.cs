@@ -51,7 +51,7 @@ public sealed class OverlayTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
-    /// <summary>Its button, what is dimmed, and time can do it.</summary>
+    /// <summary>Its button, what is dimmed, and time can do it, but not a tap before the player has seen it.</summary>
     [Theory]
     [InlineData(true, 0, true, 1)]
     [InlineData(true, 1000, false, 1)]
@@ -62,6 +62,9 @@ public sealed class OverlayTests : IDisposable
         var count = 0;
         _view.drawBlocker();
         _view.showDialog("Meow", new TutorialActionDialogData { timeoutMs = timeout }, null, hasButton ? close : null);
+        if (isTouched) Mouse.click(new Point(20, 620));
+        Assert.Equal(0, count);
+        _game.wait(0.6f);
         if (isTouched) Mouse.click(new Point(20, 620));
         _game.wait(2);
         Assert.Equal(closed, count);
