@@ -12,7 +12,6 @@ using pellatrove.graphics;
 using pellatrove.sound;
 using pellatrove.ui;
 using pellatrove.ui.field.interfaces;
-using quorlin.errors;
 using vantex.events;
 
 namespace pellatrove.state;
@@ -155,6 +154,6 @@ public partial class LevelState
     /// <summary>The level begins.</summary>
     public virtual void dispatchEvents() => _ed.dispatchEvent(new GameEvent(GameEvent.LEVEL_PREVIEW_FINISH));
 
-    /// <summary>Each game has music of its own.</summary>
-    public virtual void playMusicAtTheBeginningState() => throw new AbstractMethodError();
+    public virtual void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(
+        getLevel(), _dataSources.requirements.Exists(static goal => goal.isFight)));
 }

@@ -41,10 +41,6 @@ public class TutorialLevelState : LevelState
         base.show();
     }
 
-    public override void playMusicAtTheBeginningState() => playMainTheme();
-
-    public virtual void playMainTheme() => _soundManager.playMusic(Sounds.gamePlayTheme(getLevel()));
-
     /// <summary>A booster that the last level has opened is heard before the lesson begins.</summary>
     public virtual void checkOpenBooster()
     {

@@ -2,7 +2,6 @@ using injection;
 using pellatrove.domain.top;
 using pellatrove.game.events;
 using pellatrove.graphics;
-using pellatrove.sound;
 using pellatrove.state;
 using pollywink.game.commands;
 using pollywink.graphics;
@@ -10,7 +9,7 @@ using vantex.events;
 
 namespace pollywink.state;
 
-/// <summary>A level with this game's music, and with the results of friends.</summary>
+/// <summary>A level in which the thief may come, and with the results of friends.</summary>
 public class PollywinkLevelState : LevelState
 {
     public new const string STATE_NAME = LEVEL_STATE;
@@ -27,9 +26,6 @@ public class PollywinkLevelState : LevelState
         playMusicAtTheBeginningState();
         if (isEvilHand) _ed.dispatchEvent(new GameEvent(EvilCatEvent.RUN_EVIL_CAT_ON_FIELD));
     }
-
-    public override void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(
-        getLevel(), _dataSources.requirements.Exists(static goal => goal.isFight)));
 
     public override void mapOtherGameConfigCommands()
     {

@@ -1,3 +1,4 @@
+using dorrel.console;
 using injection;
 using pellatrove;
 using pellatrove.booster;
@@ -10,6 +11,7 @@ using pellatrove.game.directionRules;
 using pellatrove.graphics;
 using pellatrove.graphics.layers;
 using pellatrove.misc;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.tutorial;
 using pellatrove.tutorial.actionUtils;
@@ -239,6 +241,13 @@ public sealed class LessonsTests : IDisposable
             _dataSources.cameras = new CamerasDataSource("default", true, null, [new CameraItem(4, 6), new CameraItem(4, 2)]);
             base.initField();
         }
+    }
+
+    [Fact]
+    public void AFightSoundsLikeOneThoughThereIsSomethingToLearn()
+    {
+        open(70);
+        _game.waitUntil(static () => Cc.getAllLog().Contains("Play music " + Sounds.FIGHT_THEME));
     }
 
     /// <summary>Who has no wand is lent one for the lesson. What comes after it waits until the board rests.</summary>
