@@ -40,7 +40,7 @@ public class LevelStateTests
         var won = Assert.IsType<LevelWinWindowParams>(dialog.windowParam);
         Assert.True(won.finalScore > 0);
 
-        Repository.getInstance().user.updateLevel(new ValueMap { ["level"] = 1.0, ["completed"] = 1.0 });
+        Repository.getInstance().levelResult.win(Repository.getInstance().user, answer);
         won.state.finishState();
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(2, game.level.getLevel());
@@ -52,6 +52,9 @@ public class LevelStateTests
         Assert.Equal(1, game.states.currentState.data!.location!.location);
         Assert.Empty(Host.Faults);
     }
+
+    /// <summary>The server's, to the first level's win.</summary>
+    static ValueMap answer => new() { ["ended"] = new ValueMap { ["level"] = 1.0, ["completed"] = 1.0 }, ["openedLv"] = new ValueMap { ["level"] = 2.0 } };
 
     static DialogQueueNode playToTheEnd(StartedGame game)
     {
@@ -230,7 +233,7 @@ public class LevelStateTests
             new ValueMap { ["locations"] = StartedGame.locations, ["storyTexts"] = new List<object?> { scene } });
         game.play(1);
         var user = Repository.getInstance().user;
-        user.updateLevel(new ValueMap { ["level"] = 1.0, ["completed"] = 1.0 });
+        Repository.getInstance().levelResult.win(user, answer);
         user.showStoryline = true;
         game.level.finishState();
         game.waitUntil(game.states.isStateStarted);

@@ -181,11 +181,12 @@ public partial class LevelState
     /// <summary>The player has won the level for the first time, and at once.</summary>
     bool isFirstWin => currentUserLevel is null or { completedCnt: <= 1, loseStreak: <= 0 };
 
-    /// <summary>Beginners go on without the map after a first win.</summary>
+    /// <summary>Beginners go on without the map after a first win, but not when they lose or leave that level later.</summary>
     public virtual bool needOpenNextLevel()
     {
         var user = _repository.user;
-        return isFirstWin && user.findLastLevel() == _level + 1 && user.lives.lives >= 1 && _level < OPEN_NEXT_MAX_LEVEL;
+        return _repository.levelResult.result == LevelResultDO.WIN_RESULT && isFirstWin && user.findLastLevel() == _level + 1
+            && user.lives.lives >= 1 && _level < OPEN_NEXT_MAX_LEVEL;
     }
 
     /// <summary>Shows the scene of the story between this level and the next, if there is one.</summary>
