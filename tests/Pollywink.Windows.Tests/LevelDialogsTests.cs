@@ -88,6 +88,31 @@ public class LevelDialogsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Only a win leads beginners on to the next level.</summary>
+    [Theory]
+    [InlineData(DialogList.GAME_PAUSE, "ButtonExit")]
+    [InlineData(DialogList.RETRY_DIALOG, "ButtonClose")]
+    public void Who_leaves_a_level_that_he_had_won_before_comes_to_the_map(string dialog, string button)
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        game.press("ButtonPlay");
+        game.waitUntil(() => game.states.isStateStarted() && game.level.getLevel() == 2);
+
+        game.play(1);
+        var level = game.level;
+        if (dialog == DialogList.GAME_PAUSE) level.openPauseWindow();
+        else game.bus.dispatchEvent(new GameEvent(GameEvent.LOSE));
+        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        Assert.Equal(dialog, game.windows.currentWindow()!.getName());
+        game.press(button);
+        game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
+        Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>The board still plays itself out, which is no reason to lose.</summary>
     [Fact]
     public void A_won_level_cant_be_given_up()

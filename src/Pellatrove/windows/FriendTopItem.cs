@@ -83,10 +83,20 @@ public class FriendTopItem : UIOrientation
         for (var i = 0; i < numChildren; i++)
             if (getChildAt(i) is var child) child.touchable = child == _livesButton;
         foreach (var hidden in new[] { _place1, _place2, _place3, _placeDefault, _mePlayerSelection }) hidden?.visible = false;
-        (_iconStartScaleX, _iconStartScaleY) = (_livesButton.scaleX, _livesButton.scaleY);
         setGiftVisible(false);
         _livesButton.addEventListener(Event.TRIGGERED, onLiveButtonClick);
         _tfScore.text = T.domainText(FriendsTopPanel.TRANSLATION_DOMAIN, "btnAsk");
+    }
+
+    /// <summary>Each layout has its own size of the life, around which it beats.</summary>
+    public override void onTemplateChanged()
+    {
+        base.onTemplateChanged();
+        (_iconStartScaleX, _iconStartScaleY) = (_livesButton.scaleX, _livesButton.scaleY);
+        if (mailTween == null) return;
+
+        mailTween.kill();
+        playMailAnimation();
     }
 
     /// <param name="place">1 for the first; 0 for none.</param>
