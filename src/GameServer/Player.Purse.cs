@@ -22,6 +22,9 @@ public sealed partial class Player
     /// <summary>The maps in which something may have changed.</summary>
     internal JsonObject Belongings(JsonObject? answer = null)
     {
+        // The game has noticed by itself what time has brought, and told the player.
+        RestoreLives();
+        if (Lives.Number(UnlimitedUntil) <= _now()) EndUnlimitedLives();
         answer ??= [];
         foreach (var key in new[] { "currency", "boosters", "lives", Purchases, Gifts.Key }.Where(Data.ContainsKey)) answer[key] = Data[key]?.DeepClone();
         return answer;

@@ -106,6 +106,24 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal(COINS + 3 * BONUS + IN_CHEST, coins);
     }
 
+    /// <summary>The game notices by itself what time brings. An answer that still says the old would tell the player again and again that his unlimited lives are over.</summary>
+    [Fact]
+    public void An_answer_says_what_time_has_changed()
+    {
+        start();
+        for (var level = 1; level <= 11; level++) playOnline(level, won: true);
+        playOnline(12, won: false);
+        store.user.addUnlimitedLives(60);
+        store.flush();
+        start();
+        Assert.True(repository.user.lives.hasUnlimitedLife);
+        clock.now = clock.now.AddMinutes(31);
+        foreach (var _ in new[] { 1, 2 }) LivesRestorer.onTimerTick(0);
+        Assert.Equal((false, LIVES), (repository.user.lives.hasUnlimitedLife, repository.user.lives.lives));
+        take(Methods.makeClaimDailyBonusReward());
+        Assert.Equal((false, LIVES), (repository.user.lives.hasUnlimitedLife, repository.user.lives.lives));
+    }
+
     /// <summary>Whether he comes from a game that had none, from a save of last week, or from one that says nothing of gifts.</summary>
     [Fact]
     public void A_player_without_a_server_keeps_all_he_has()
