@@ -191,6 +191,9 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
             case "level.booster":
                 player.UseBooster(call.Text("booster"));
                 return player.Belongings(new JsonObject { ["changed"] = true });
+            case "level.boosterSimplification":
+                player.MakeEasier(call.Integer("lv"), call.Integer("indexByBoosters"));
+                return new JsonObject();
             case "level.close":
                 return player.EndLevel(call.Integer("lv"), isWon: false, scores: 0, stars: 0);
             case "level.end":

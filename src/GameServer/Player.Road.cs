@@ -67,6 +67,9 @@ public sealed partial class Player
         return Gifts.AddTo(Belongings(answer));
     }
 
+    /// <summary>The player has used boosters: the next attempt begins with this step of help.</summary>
+    internal void MakeEasier(int number, int step) => OpenedLevel(number)["indexByBoosters"] = step;
+
     /// <summary>For developers, who haven't won the levels before.</summary>
     internal JsonObject OpenForTest(int number)
     {
