@@ -206,21 +206,30 @@ public class PollywinkGameFieldUI : GameFieldUI
         if (_currentTemplate == null || _currentTemplate == _templatePortrait) return;
 
         stopSliding();
-        _tweenScorePanel = slide(_scoresPanel, isShown);
-        _tweenRequirementsPanel = slide(_requirementsPanel, isShown);
+        // In a wide window the panels stand far from its edge. They go together.
+        var way = Math.Max(rightOf(_scoresPanel), rightOf(_requirementsPanel));
+        _tweenScorePanel = slide(_scoresPanel, isShown, way);
+        _tweenRequirementsPanel = slide(_requirementsPanel, isShown, way);
     }
 
-    TweenLite? slide(UIElement? panel, bool isShown)
-    {
-        if (panel?.templateLayer is not { } layer) return null;
+    /// <summary>How far a panel has to go until nothing of it is seen.</summary>
+    float rightOf(UIElement? panel) =>
+        panel?.templateLayer == null ? 0 : panel.getBounds(this).right + placeOf(panel) - panel.x;
 
+    /// <summary>Where the layout has it.</summary>
+    float placeOf(UIElement panel)
+    {
         var (present, y) = (panel.x, panel.y);
-        updateLayerPositions(panel, layer);
+        updateLayerPositions(panel, panel.templateLayer!);
         var place = panel.x;
         (panel.x, panel.y) = (present, y);
-        return TweenLite.to(panel, isShown ? SHOW_TIME : HIDE_TIME, new TweenLiteVars()
-            .prop("x", isShown ? place : place - panel.width).ease(isShown ? Linear.easeOut : Linear.easeNone));
+        return place;
     }
+
+    TweenLite? slide(UIElement? panel, bool isShown, float way) => panel?.templateLayer == null
+        ? null
+        : TweenLite.to(panel, isShown ? SHOW_TIME : HIDE_TIME, new TweenLiteVars()
+            .prop("x", placeOf(panel) - (isShown ? 0 : way)).ease(isShown ? Linear.easeOut : Linear.easeNone));
 
     void stopSliding()
     {
