@@ -41,4 +41,25 @@ public class TooltipTests
         thing.removeFromParent(true);
         Assert.Empty(Host.Faults.ToList());
     }
+
+    /// <summary>Everything else on the screen grows with the window.</summary>
+    [Fact]
+    public void In_a_window_twice_as_large_a_tooltip_is_twice_as_large()
+    {
+        var (small, large) = (sizeIn(1280, 800), sizeIn(2560, 1600));
+        Assert.Equal(2 * small.width, large.width, 1f);
+        Assert.Equal(2 * small.height, large.height, 1f);
+    }
+
+    static (float width, float height) sizeIn(int width, int height)
+    {
+        using var game = new StartedGame(width: width, height: height);
+        game.play(1);
+        var thing = new Quad(10, 10) { x = width / 2f, y = height / 2f };
+        ApplicationLayers.getInstance().dialogLayerTop.addChild(thing);
+        new HintEX(thing, "Seven cats wait for you here").show();
+        var bubble = ApplicationLayers.getInstance().hintsLayer.getChildAt(0);
+        var box = bubble.getBounds(bubble.stage);
+        return (box.width, box.height);
+    }
 }

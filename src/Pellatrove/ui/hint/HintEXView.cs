@@ -19,6 +19,9 @@ public class HintEXView : Sprite
     /// <summary>Letters begin a little to the right of their place.</summary>
     const int BEARING = 3;
 
+    /// <summary>The shorter and the longer side of a window in which it is as large as it was drawn. In a larger one it grows.</summary>
+    const float WINDOW_SHORT = 800, WINDOW_LONG = 1280;
+
     const int FONT_SIZE = 14;
     const uint COLOR = 0x1887AA;
 
@@ -68,8 +71,13 @@ public class HintEXView : Sprite
     public virtual void removeFromStage() => removeFromParent(true);
 
     /// <summary>Above the point, or below it where there is no room.</summary>
-    void arrange(Point point)
+    void arrange(Point place)
     {
+        var screen = Repository.getInstance();
+        var (shorter, longer) = (Math.Min(screen.stageWidth, screen.stageHeight), Math.Max(screen.stageWidth, screen.stageHeight));
+        var scale = Math.Max(1, Math.Min(shorter / WINDOW_SHORT, longer / WINDOW_LONG));
+        scaleX = scaleY = scale;
+        var point = new Point(place.x / scale, place.y / scale);
         txtMessage.width = Math.Min(txtMessage.width, txtMessage.textBounds.width + BEARING);
         imgBack.width = txtMessage.width + 2 * PADDING_X_TEXT;
         imgBack.height = txtMessage.height + 2 * PADDING_Y_TEXT;
@@ -81,7 +89,7 @@ public class HintEXView : Sprite
         imgBack.y = isBelow ? imgArrow.y - OVERLAP : imgArrow.y - imgBack.height + OVERLAP;
 
         imgBack.x = point.x - (int)(imgBack.width / 2);
-        var right = Repository.getInstance().stageWidth - MARGIN;
+        var right = screen.stageWidth / scale - MARGIN;
         if (imgBack.x + imgBack.width >= right) imgBack.x = right - imgBack.width;
         if (imgBack.x < 0) imgBack.x = MARGIN;
         (txtMessage.x, txtMessage.y) = (imgBack.x + PADDING_X_TEXT, imgBack.y + PADDING_Y_TEXT);
