@@ -133,7 +133,7 @@ public class GhostController : CycleEndMechanicBase
     void release(List<GameStone> ghosts)
     {
         var index = _random.nextInt(ghosts.Count);
-        become(ghosts[index].posX, ghosts[index].posY, new GameStone(StoneType.RANDOM, 0, 0), forceUpdateLevel: false);
+        become(ghosts[index].posX, ghosts[index].posY, new GameStone(StoneType.RANDOM, 0, 0));
         ghosts.RemoveAt(index);
     }
 
@@ -302,11 +302,11 @@ public class GhostController : CycleEndMechanicBase
     }
 
     /// <summary>Turns the stone of a cell into a ghost.</summary>
-    public virtual GameStone spawnGhostAt(int posX, int posY) => become(posX, posY, _fakeGhostStone, forceUpdateLevel: true);
+    public virtual GameStone spawnGhostAt(int posX, int posY) => become(posX, posY, _fakeGhostStone);
 
-    GameStone become(int posX, int posY, GameStone template, bool forceUpdateLevel)
+    GameStone become(int posX, int posY, GameStone template)
     {
-        var stone = _field.manualStoneUpdate(posX, posY, template, forceUpdateLevel);
+        var stone = _field.manualStoneUpdate(posX, posY, template, forceUpdateLevel: true);
         (stone.mark, stone.effect) = (false, StoneEffect.NONE);
         return stone;
     }

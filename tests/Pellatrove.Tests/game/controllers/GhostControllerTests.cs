@@ -75,6 +75,14 @@ public class GhostControllerTests
         Assert.InRange(found, 25, 40);
     }
 
+    /// <summary>Of two chained ghosts one stays. The stone that takes the other's place bursts with its first match.</summary>
+    [Fact]
+    public void Those_that_are_too_many_leave_plain_stones()
+    {
+        using var level = open("0,0 ghost 2\n1,0 ghost 2", "0 1 0");
+        Assert.Equal([1, 2], new[] { 0, 1 }.Select(x => level.field.getStone(x, 0)!.level).Order());
+    }
+
     static string places(PlayedLevel level) => string.Concat(
         level.field.selectStones(new GHOST(0), SelectType.ALL_FIELD).Select(static ghost => ghost.posX));
 
