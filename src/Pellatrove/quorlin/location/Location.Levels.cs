@@ -99,6 +99,7 @@ public partial class Location
         }
     }
 
+    /// <summary>It has no picture for a locked level, so its number is there from the beginning.</summary>
     protected static void addEventPoint(Sprite levelHolder, int stage, EventRoadPoint? point)
     {
         if (point == null) return;
@@ -106,6 +107,7 @@ public partial class Location
         point.setTime();
         point.name = EVENT_PREFIX + levelHolder.name;
         point.setStage(stage);
+        point.setText(UserLevel.idToName(LevelName.numberOf(levelHolder.name)));
         levelHolder.addChild(point);
     }
 
