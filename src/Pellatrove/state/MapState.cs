@@ -281,6 +281,6 @@ public partial class MapState : GameState
         _avatarsLayer.setLocationsQuorlinContainer(_locationsContainer);
         _avatarsLayer.setAvatarType(isBonus);
         layer.addChild(_bubbleContainer = new Sprite());
-        layer.addChild(_hintLayer = new Sprite());
+        layer.addChild(_hintLayer = new Sprite { touchable = false });
     }
 }

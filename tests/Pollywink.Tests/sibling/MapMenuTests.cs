@@ -1,6 +1,7 @@
 using pellatrove.domain;
 using pellatrove.domain.mails;
 using pellatrove.domain.top;
+using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.tutorial.steps;
 using pellatrove.ui.components.scroll;
@@ -146,6 +147,16 @@ public sealed class MapMenuTests : IDisposable
 
         static IEnumerable<string?> texts(string name) =>
             items().Select(item => (item.getChildByName(name) as quorlin.text.TextField)?.text);
+    }
+
+    [Fact]
+    public void LevelsOpenAlsoWhereAHandPointsAtThem()
+    {
+        _game.map.showEarnStars(LocationManager.getLocationById(1));
+        _game.wait(1);
+        Mouse.press(_game.map.locationView.findLabel(1)!);
+        _game.wait(1);
+        Assert.True(windows.isWindowOpened(DialogList.GAME_START));
     }
 
     [Fact]
