@@ -56,18 +56,23 @@ public static class LocalDataHelper
     }
 
     /// <returns>Whether the text is on the disk. If not, the old one still is.</returns>
-    public static bool writeResponse(string commandName, string domain, string hash, string json)
+    public static bool writeResponse(string commandName, string domain, string hash, string json) =>
+        writeResponses(domain, [(commandName, hash, json)]);
+
+    /// <summary>The same for answers that belong together: all are written, or none.</summary>
+    public static bool writeResponses(string domain, List<(string commandName, string hash, string json)> answers)
     {
-        var path = pathOf(commandName, domain);
         try
         {
-            SafeFile.Write(path, Encoding.UTF8.GetBytes(hash + json));
+            SafeFile.Write(
+                [.. answers.Select(answer => (pathOf(answer.commandName, domain), Encoding.UTF8.GetBytes(answer.hash + answer.json)))]);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Cc.errorch(CHANNEL, $"Can't open file {path}: {e.Message}");
-            FullDiskManager.checkIsFullDiskException(e, commandName);
+            var paths = string.Join(", ", answers.Select(answer => pathOf(answer.commandName, domain)));
+            Cc.errorch(CHANNEL, $"Can't open file {paths}: {e.Message}");
+            FullDiskManager.checkIsFullDiskException(e, answers[^1].commandName);
             return false;
         }
     }

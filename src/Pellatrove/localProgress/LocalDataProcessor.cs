@@ -20,13 +20,24 @@ public static class LocalDataProcessor
         enabled ? read(commandName, embed: false) ?? read(commandName, embed: true) : null;
 
     /// <returns>Whether it is on the disk.</returns>
-    public static bool updateSavedResponse(string commandName, ValueMap response)
+    public static bool updateSavedResponse(string commandName, ValueMap response) => updateSavedResponses([(commandName, response)]);
+
+    /// <summary>The same for answers that belong together: all are saved, or none.</summary>
+    public static bool updateSavedResponses(List<(string commandName, ValueMap response)> answers)
     {
         if (!enabled) return false;
-        if (JsonExtension.toJson(response) is { } json)
-            return LocalDataHelper.writeResponse(commandName, DOMAIN_COMMANDS, calcKey(json), json);
-        Cc.error($"LocalDataProcessor.updateSavedResponse :: {commandName} can't be written as JSON");
-        return false;
+
+        var texts = new List<(string, string, string)>();
+        foreach (var (commandName, response) in answers)
+        {
+            if (JsonExtension.toJson(response) is not { } json)
+            {
+                Cc.error($"LocalDataProcessor.updateSavedResponse :: {commandName} can't be written as JSON");
+                return false;
+            }
+            texts.Add((commandName, calcKey(json), json));
+        }
+        return LocalDataHelper.writeResponses(DOMAIN_COMMANDS, texts);
     }
 
     /// <summary>The answer without looking whether it is whole.</summary>

@@ -33,19 +33,21 @@ static class LocalUserSave
     /// <returns>Whether everything is on the disk. If not, the last save still is.</returns>
     public static bool write(ValueMap record, List<object?> levels, bool levelsChanged)
     {
+        var files = new List<(string, ValueMap)>();
         var previous = last();
-        if (previous != null && !updateSavedResponse(PREVIOUS, previous)) return false;
+        if (previous != null) files.Add((PREVIOUS, previous));
 
         var mark = previous?[MARK];
         if (previous == null || levelsChanged)
         {
             mark = Guid.NewGuid().ToString("N");
-            if (!updateSavedResponse(LEVELS, new ValueMap { [LEVELS_KEY] = levels, [MARK] = mark })) return false;
+            files.Add((LEVELS, new ValueMap { [LEVELS_KEY] = levels, [MARK] = mark }));
         }
         var data = new ValueMap { [MARK] = mark };
         foreach (var (key, value) in record)
             if (key != LEVELS_KEY) data[key] = value;
-        return updateSavedResponse(DATA, data);
+        files.Add((DATA, data));
+        return updateSavedResponses(files);
     }
 
     static ValueMap? last()
