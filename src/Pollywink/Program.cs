@@ -67,6 +67,7 @@ public static class Program
         Injector.Expect(typeof(AppBase).Assembly, typeof(Program).Assembly);
         // The log's mask takes a while when it first finds something.
         Task.Run(static () => Secrets.mask("token=0"));
+        DeviceFont.Expect();
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
         if (_hasServerOutside) goOutside();

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Platform;
 
 /// <summary>A font of the player's computer, its glyphs drawn into one picture as they are asked for.</summary>
@@ -30,6 +32,12 @@ public sealed class DeviceFont
 
     /// <summary>The same picture as long as the font lives.</summary>
     public Picture Glyphs => _sheet.Picture;
+
+    /// <summary>
+    /// Gets the computer's fonts ready beside the frames. The first character takes several frames' time, and the list of
+    /// languages needs some that the game's own fonts lack.
+    /// </summary>
+    public static void Expect() => Task.Run(static () => new InstalledFonts("Arial Bold").Draw('語', 10, FontLook.Normal));
 
     /// <summary>Opens an installed font, such as "Arial Bold", or the computer's nearest to it.</summary>
     public static DeviceFont Open(string family, int size) => new(family, size);
