@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using SDL;
 
 namespace Platform;
@@ -7,6 +8,9 @@ namespace Platform;
 /// <summary>The computer's loudspeakers.</summary>
 public sealed unsafe class DeviceSound : ISound
 {
+    /// <summary>Milliseconds for a device to end. One that stands still, as if another program had taken it, would never do so.</summary>
+    const int LongestEnd = 1000;
+
     readonly SDL_AudioDeviceID _device;
     readonly List<DeviceChannel> _channels = [];
 
@@ -64,8 +68,8 @@ public sealed unsafe class DeviceSound : ISound
     {
         Release(_stopped);
         Release(_channels);
-        SDL3.SDL_CloseAudioDevice(_device);
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (Task.Run(() => SDL3.SDL_CloseAudioDevice(_device)).Wait(LongestEnd))
+            SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     static void Release(List<DeviceChannel> channels)
