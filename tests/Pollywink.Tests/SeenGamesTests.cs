@@ -4,6 +4,7 @@ using pellatrove;
 using pellatrove.game;
 using pellatrove.game.headless;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using Platform;
 using vantex.events;
 using Xunit;
@@ -93,6 +94,9 @@ public class SeenGamesTests
         Assert.Equal(boards[^1], print(level.field));
         level.step();
         Assert.False(level.get<FieldWrapper>().glowShowed);
+        level.wait(2);
+        Assert.All(level.get<StoneLayer>().topLayer.children,
+            static view => Assert.Equal(LayersSortOrder.LAYER_FIELD_STONE_TOP, ((StoneWrapper)view).defaultLayer));
         Assert.Empty(Host.Faults);
         return end;
 

@@ -68,6 +68,9 @@ public class MotionGfx : ArmatureGfx
     public override string defaultLayer => LayersSortOrder.LAYER_FIELD_STONE_MOTION;
     public override bool hasExplodeAnimation() => true;
 
+    /// <summary>Its level is the way before it, not the hits that it takes: at its finish one is enough.</summary>
+    public override bool needSetCurrentLevel => false;
+
     public override void setEffect(string effectName) => _typePostfix = MOTION_EFFFECT_TO_TYPE.GetValueOrDefault(effectName, "");
 
     public override void setLevel(int level)

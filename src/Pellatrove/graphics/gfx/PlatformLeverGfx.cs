@@ -11,6 +11,9 @@ public class PlatformLeverGfx : PlatformBtnGfx
     /// <summary>The stone's level after a hit, for when the lever has swung back.</summary>
     protected int _tempLevel;
 
+    /// <summary>After it has set off its platform it counts anew, and has no hits left to show.</summary>
+    public override bool needSetCurrentLevel => _data is not { recharge: true };
+
     public override void setPlatformGfx() => setGfx(ASSET, true, IDLE + getType());
 
     public virtual string getPreviousType() => nameOf(_data?.previousActiveType?.stoneType);
