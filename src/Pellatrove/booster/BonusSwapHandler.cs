@@ -25,7 +25,7 @@ public class BonusSwapHandler : BonusHandler
 
     public virtual void stoneClickHandler(Event @event)
     {
-        if (((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone || !stone.isMovable() || stone == _firstStone) return;
+        if (((InteractiveStoneMouseEvent)@event).cell.stone is not { } stone || !stone.isMovable() || isAlike(stone, _firstStone)) return;
 
         ReplayRecorder.getInstance().boosterActivate(stone);
         if (_firstStone == null)
@@ -39,6 +39,11 @@ public class BonusSwapHandler : BonusHandler
         stopListening();
         _controller?.useApply();
     }
+
+    /// <summary>The board would stay as it is.</summary>
+    static bool isAlike(GameStone stone, GameStone? other) =>
+        (stone.getStoneType(), stone.effect, stone.getLevel(), stone.mark, stone.mirrored, stone.friend)
+        == (other?.getStoneType(), other?.effect, other?.getLevel(), other?.mark, other?.mirrored, other?.friend);
 
     public override void handle()
     {

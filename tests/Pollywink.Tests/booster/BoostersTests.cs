@@ -109,12 +109,14 @@ public sealed class BoostersTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>The second one is like the first, and isn't taken.</summary>
     [Fact]
     public void Chosen_stones_change_places_and_lose_their_marks()
     {
         using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR");
         use(level, "move");
         level.click(0, 0);
+        level.click(1, 2);
         level.click(4, 0);
         Assert.True(level.waitFor(GameEvent.MOVE_END));
         Assert.Equal("..YGB .PPYR YBBPB GYRBG RGGRR", level.rows);
