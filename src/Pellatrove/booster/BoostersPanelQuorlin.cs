@@ -115,17 +115,21 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
     public virtual void setLockedBoosters(List<string> lockedBoosters, string? nextUnlock)
     {
         _unlockedBoosters.Clear();
-        foreach (var name in boosterMap.Keys)
-        {
-            var isOpen = !lockedBoosters.Contains(name);
-            setBoosterVisible(name, isOpen);
-            setBoosterLocked(name, false);
-            if (isOpen) _unlockedBoosters.Add(name);
-        }
-        if (nextUnlock == null) return;
+        _unlockedBoosters.AddRange(boosterMap.Keys.Except(lockedBoosters));
+        foreach (var name in boosterMap.Keys) setBoosterVisible(name, name == nextUnlock || _unlockedBoosters.Contains(name));
+        centre();
+        foreach (var name in boosterMap.Keys) setBoosterLocked(name, name == nextUnlock);
+    }
 
-        setBoosterLocked(nextUnlock, true);
-        setBoosterVisible(nextUnlock, true);
+    public override void onTemplateChanged() => centre();
+
+    /// <summary>Boosters that are yet to come leave no gap beside the others.</summary>
+    void centre()
+    {
+        var buttons = boosterMap.Values.Select(static booster => booster.button).ToList();
+        var places = buttons.Where(static button => button.visible).Select(static button => button.x).DefaultIfEmpty().ToList();
+        var middle = (places.Min() + places.Max()) / 2;
+        foreach (var button in buttons) button.setPosition(button.x - middle, button.y);
     }
 
     // A hint

@@ -24,7 +24,5 @@ public class PollywinkBoostersPanelQuorlin : BoostersPanelQuorlin
         base.onUIInitialized();
     }
 
-    public override void onTemplateChanged() { }
-
     void add(string name, BoosterButton button) => boosterMap[name] = new BoosterData(name, button, exists: true);
 }
