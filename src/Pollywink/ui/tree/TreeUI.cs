@@ -39,6 +39,9 @@ public class TreeUI : UIOrientation
     /// <summary>Where the thief sits when the story is over.</summary>
     const string GUEST = "guest";
 
+    /// <summary>What is seen of the ground below him.</summary>
+    const float BELOW_GUEST = 20;
+
     /// <summary>From a place to the seat.</summary>
     const float SEAT_X = -6, SEAT_Y = -12;
 
@@ -156,8 +159,13 @@ public class TreeUI : UIOrientation
 
     public virtual TreeLocationTileContainer? getCat(string name) => _alreadyOnTree.GetValueOrDefault(name);
 
-    /// <summary>Where the view begins.</summary>
-    public virtual float getHighestCatsY() => middle?.y ?? _repository.stageHeight;
+    /// <summary>Where the view begins. The guest is near its lower edge: the menu hides nobody above him.</summary>
+    public virtual float getHighestCatsY() => middle switch
+    {
+        null => _repository.stageHeight,
+        { name: GUEST, y: var y } => y + BELOW_GUEST - _treeState.scrollController.viewPort.height / 2,
+        { y: var y } => y,
+    };
 
     /// <inheritdoc cref="getHighestCatsY"/>
     public virtual float getHighestCatsX() => middle?.x ?? 0;
