@@ -41,8 +41,9 @@ public class OffersOfMovesTests
         Assert.Equal(["bonusMoves_lot1 9", "bonusMoves_lot2_profile2_paw 9"], offersFor(game, profile: 212, coins: 10));
         Assert.Equal(["bonusMoves_lot1 9", "bonusMoves_lot2_profilewhale 9"], offersFor(game, profile: 222, coins: 10));
 
-        // The first offer costs a little more than there are coins.
+        // The first offer costs a little more than there are coins, if there are some.
         Assert.Equal(["first_moves 50", "bonusMoves_lot2_noaction_profile3 9"], offersFor(game, profile: 31, coins: 35));
+        Assert.Equal(["first_moves 9", "bonusMoves_lot2_noaction_profile3 9"], offersFor(game, profile: 31, coins: 5));
         Assert.Equal(["bonusMoves_lot1 9"], offersFor(game, profile: 31, coins: 50));
 
         // A friend can be asked once a level.

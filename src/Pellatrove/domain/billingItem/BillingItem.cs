@@ -48,6 +48,7 @@ public class BillingItem
         (_price, _oldPrice) = priceFb > 0 ? (priceFb, data.integer("priceFbOld"))
             : priceYm > 0 ? (priceYm, priceYmOld)
             : (data.integer("priceCoins"), data.integer("priceCoinsOld"));
+        catalogPrice = _price;
 
         count = pricepointId == null ? getCount() : data.integer("count");
         hasUnlimitedLife = hasReward(Reward.TH_UNLIM_LIFE);
@@ -124,6 +125,9 @@ public class BillingItem
 
     /// <summary>In coins or US cents, as configured.</summary>
     public virtual float getDbPrice() => _price;
+
+    /// <summary>What <see cref="getDbPrice"/> was before an offer changed it.</summary>
+    public virtual float catalogPrice { get; }
 
     public virtual void setDbPrice(float price) => _price = price;
 

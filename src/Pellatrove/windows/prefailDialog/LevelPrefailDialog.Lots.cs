@@ -98,7 +98,7 @@ public partial class LevelPrefailDialog
 
         var (coins, step) = (_user.currency.coins, Math.Max(_config.movesActionCoinAdd, 1));
         var price = (coins + step - 1) / step * step + step;
-        if (price > _config.movesActionMinPrice) lot.setDbPrice(price);
+        lot.setDbPrice(price > _config.movesActionMinPrice ? price : lot.catalogPrice);
         return lot;
     }
 
