@@ -124,6 +124,22 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((false, LIVES), (repository.user.lives.hasUnlimitedLife, repository.user.lives.lives));
     }
 
+    /// <summary>The server hears of most levels seconds after they have begun.</summary>
+    [Fact]
+    public void A_level_costs_nothing_that_begins_while_lives_are_unlimited()
+    {
+        start();
+        for (var level = 1; level <= 11; level++) playOnline(level, won: true);
+        store.user.addUnlimitedLives(60);
+        store.flush();
+        start();
+        seconds(58);
+        answerTo(new MethodLevelBegin(12, 0, addLevel: false, sendLevel: false));
+        seconds(5);
+        end(12, won: false);
+        Assert.Equal(LIVES, repository.user.lives.lives);
+    }
+
     /// <summary>Whether he comes from a game that had none, from a save of last week, or from one that says nothing of gifts.</summary>
     [Fact]
     public void A_player_without_a_server_keeps_all_he_has()

@@ -93,7 +93,9 @@ public class LocalUserProcessor(LocalUserDataProcessor dataProcessor)
     public virtual void setUnlimitedLifeExpirationTimer(double timeMs) =>
         set(getLives(), UNLIMITED_UNTIL, UserLocalTimestamp.wholeTime(timeMs));
 
-    public virtual bool hasUnlimitedLives() => getLives().number(UNLIMITED_UNTIL) > UserLocalTimestamp.now;
+    /// <param name="seconds">From now.</param>
+    public virtual bool hasUnlimitedLives(float seconds = 0) =>
+        getLives().number(UNLIMITED_UNTIL) > UserLocalTimestamp.now + seconds * 1000;
 
     public virtual void addUnlimitedLives(int seconds)
     {

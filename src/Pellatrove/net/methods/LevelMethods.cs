@@ -30,7 +30,7 @@ public class MethodLevelBegin : PlainMethod
     /// <summary>Only the server has texts of levels. Without them the level doesn't begin, and no life is at stake.</summary>
     public override ValueMap? emulateServerResponse()
     {
-        if (sendLevel) return null;
+        if (sendLevel || (isOnline() && isToldTooLate(LocalUserDataProcessor.getInstance()))) return null;
 
         count();
         return makeResponse(new ValueMap());
@@ -52,6 +52,10 @@ public class MethodLevelBegin : PlainMethod
         var game = Repository.getInstance();
         return game.gameConfig.firstLevelsWithUnlimitedLife < game.user.findLastLevel() && !store.user.hasUnlimitedLives();
     }
+
+    /// <summary>Unlimited lives end before the next batch: the server would take a life.</summary>
+    static bool isToldTooLate(LocalUserDataProcessor store) =>
+        store.user.hasUnlimitedLives() && !store.user.hasUnlimitedLives(ApiConnector.FLUSH_INTERVAL);
 
     void reportNewLocation(LocalUserDataProcessor store)
     {
