@@ -4,6 +4,7 @@ using dorrel.console;
 using injection;
 using pellatrove.booster;
 using pellatrove.domain;
+using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.game.commands;
 using pellatrove.game.requirements;
@@ -21,6 +22,9 @@ public partial class LevelState
 {
     /// <summary>Any booster may be used in a level that is played back.</summary>
     const string ANY_BOOSTER = "test";
+
+    /// <summary>The best of them, with the player, are shown beside the score.</summary>
+    const int FRIENDS = 5;
 
     bool isReplay => data != null && data.replaySeed != GameStateData.NO_SEED;
 
@@ -110,7 +114,12 @@ public partial class LevelState
         _ui.scoresPanel.setMedalScores(_dataSources.starsData);
         _ui.updateCounters();
         _ui.requirements.startAnimation();
+        _ed.addEventListener(GameEvent.CURRENT_TOP_UPDATED, bestResultHelperInitHandler);
+        _levelTopHelper.makeTopForLevel(getLevel(), FRIENDS);
     }
+
+    public virtual void bestResultHelperInitHandler(Event @event) =>
+        _ui!.scoresPanel.updateFriendScore((List<FriendTopData>)((GameEvent)@event).data!);
 
     /// <summary>Shares out what the level requires among the counter of moves, the score's panel and the goals.</summary>
     public virtual void updateRequirements(List<LevelRequirement> requirements, LevelCounter counter)

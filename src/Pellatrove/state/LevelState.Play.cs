@@ -233,6 +233,7 @@ public partial class LevelState
         pause();
         Delayed.killCallsTo1(createLoseWindow);
         _repository.removeEventListener(UIEvents.CLOSE_LEVEL, onCloseClick);
+        _ed?.removeEventListener(GameEvent.CURRENT_TOP_UPDATED, bestResultHelperInitHandler);
         _ui?.clearContainer();
         _ui?.dispose();
         _ui = null;

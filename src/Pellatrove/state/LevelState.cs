@@ -2,6 +2,7 @@ using injection;
 using pellatrove.booster;
 using pellatrove.configurations;
 using pellatrove.domain;
+using pellatrove.domain.top;
 using pellatrove.game;
 using pellatrove.graphics;
 using pellatrove.loader;
@@ -31,6 +32,7 @@ public partial class LevelState : GameState
     [Injected] protected CoreLoader _coreLoader;
     [Injected] protected LevelsManager _levelsManager;
     [Injected] protected StateManager _stateManager;
+    [Injected] protected LevelTopHelper _levelTopHelper;
 
     protected readonly Repository _repository = Repository.getInstance();
     protected IGameFieldUI? _ui;

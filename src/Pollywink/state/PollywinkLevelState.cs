@@ -1,22 +1,15 @@
-using injection;
-using pellatrove.domain.top;
 using pellatrove.game.events;
 using pellatrove.graphics;
 using pellatrove.state;
 using pollywink.game.commands;
 using pollywink.graphics;
-using vantex.events;
 
 namespace pollywink.state;
 
-/// <summary>A level in which the thief may come, and with the results of friends.</summary>
+/// <summary>A level in which the thief may come.</summary>
 public class PollywinkLevelState : LevelState
 {
     public new const string STATE_NAME = LEVEL_STATE;
-
-    const int FRIENDS = 5;
-
-    [Injected] protected LevelTopHelper _levelTopHelper;
 
     protected StoneEntrance? _entrance;
 
@@ -44,20 +37,9 @@ public class PollywinkLevelState : LevelState
         _entrance = new StoneEntrance(injector!);
     }
 
-    public override void initLevelDependedUI()
-    {
-        base.initLevelDependedUI();
-        _ed.addEventListener(GameEvent.CURRENT_TOP_UPDATED, bestResultHelperInitHandler);
-        _levelTopHelper.makeTopForLevel(getLevel(), FRIENDS);
-    }
-
-    public virtual void bestResultHelperInitHandler(Event @event) =>
-        _ui!.scoresPanel.updateFriendScore((List<FriendTopData>)((GameEvent)@event).data!);
-
     public override void stop()
     {
         _entrance?.stop();
         base.stop();
-        _ed.removeEventListener(GameEvent.CURRENT_TOP_UPDATED, bestResultHelperInitHandler);
     }
 }
