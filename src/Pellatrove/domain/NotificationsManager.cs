@@ -82,6 +82,7 @@ public class NotificationsManager : ISingleton
         if (_inititalized) return;
         _inititalized = true;
         _enabled = LocalData.getInstance().getInt(LocalData.NOTIFICATIONS_DISABLED) == 0;
+        Repository.getInstance().eventDispatcher.addEventListener(T.LANG_CHANGED, _ => initWeMiss());
         onReturnToGame();
     }
 

@@ -1,4 +1,6 @@
+using pellatrove.locale;
 using Platform;
+using vantex.events;
 using Xunit;
 
 namespace pellatrove.domain;
@@ -91,6 +93,16 @@ public sealed class NotificationsManagerTests : PlayerTestBase
         _manager.destroy();
         NotificationsManager.getInstance().initialize();
         Assert.False(NotificationsManager.getInstance().enabled);
+    }
+
+    [Fact]
+    public void Those_that_wait_are_written_again_in_another_language()
+    {
+        _manager.initialize();
+        wait();
+        waiting.Clear();
+        repository.eventDispatcher.dispatchEvent(new Event(T.LANG_CHANGED));
+        Assert.Equal([1, 2, 3], waiting.Keys);
     }
 
     [Theory]
