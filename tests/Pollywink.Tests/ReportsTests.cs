@@ -43,6 +43,7 @@ public sealed class ReportsTests : IDisposable
         Repository.getInstance().selectedLevel = "lvl12";
         game.states.manualStateRequest(GameState.LEVEL_STATE);
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState is LevelState);
+        Assert.Equal(12, new AmplitudeErrorParams("Broken").level);
 
         ((LevelState)game.states.currentState!).injector!.Get<IEventDispatcher>().dispatchEvent(new GameEvent(GameEvent.COMPLETE));
         game.waitUntil(static () => Repository.getInstance().dialogManager.currentWindow() is { opened: true });

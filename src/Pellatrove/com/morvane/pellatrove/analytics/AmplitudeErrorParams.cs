@@ -31,7 +31,7 @@ public partial class AmplitudeErrorParams
     public virtual void checkPlace()
     {
         var repository = Repository.getInstance();
-        _level = repository.stateManager?.currentState?.stateName == GameState.LEVEL_STATE ? repository.currentLevel : 0;
+        _level = StateManager.LEVEL.Contains(repository.currentStateName) ? repository.currentLevel : 0;
     }
 
     public virtual void parse(string message)
