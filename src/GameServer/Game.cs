@@ -249,6 +249,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
                 return player.Gifts.BringForward(call.Text("offerType"), call.Integer("dayNum"))
                     ? player.Belongings(new JsonObject { ["completed"] = true })
                     : new JsonObject { ["completed"] = false, ["message"] = $"This server has no {call.Text("offerType")}" };
+            case "device.log" when player.IsAtHome && call.Text("type") is "err" or "old":
+                throw new Refusal(Refusal.NoPlaceForLogs, "What an error leaves behind stays with the game");
             case "device.log":
                 return new JsonObject { ["complete"] = true };
             case "user.removeUnlimitedLives":

@@ -1,4 +1,5 @@
 using System.Threading;
+using dorrel.console;
 using GameServer;
 using pellatrove.domain;
 using pellatrove.domain.answers;
@@ -206,6 +207,28 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((0, WANDS + 1), (letters().Count, count("wand")));
 
         List<ValueMap> letters() => [.. answerTo(Methods.makeMailCheck(delayed: false)).items("response")!.OfType<ValueMap>()];
+    }
+
+    /// <summary>Nobody reads it here, but the player can add it to a letter.</summary>
+    [Fact]
+    public void The_log_of_an_error_stays_on_the_computer()
+    {
+        start();
+        FileLogExtension.instance.init();
+        try
+        {
+            JSCallbackManagerNative.sendLog("err");
+            seconds(1);
+            start();
+            seconds(1);
+            Assert.True(NativeAppHelper.hasOldLog());
+            Assert.True(connector.online);
+        }
+        finally
+        {
+            NativeAppHelper.deleteOldErrorLog();
+            Cc.file = null;
+        }
     }
 
     /// <summary>The game plays on as it did before there was one.</summary>
