@@ -13,6 +13,7 @@ public class MovedButtonsTests
     /// <summary>Where nobody sells anything and nobody has friends, some buttons stand elsewhere than in their layout.</summary>
     [Theory]
     [InlineData(DialogList.SETTINGS_DIALOG, "ButtonSupport")]
+    [InlineData(DialogList.SETTINGS_DIALOG_SMALL, "ButtonExit")]
     [InlineData(DialogList.RETRY_DIALOG, "ButtonRetry")]
     [InlineData(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, "ButtonExtend")]
     public void A_button_in_the_place_of_two_stays_there_under_the_pointer(string name, string part)

@@ -1,3 +1,4 @@
+using pellatrove;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
@@ -60,16 +61,24 @@ public class SettingsTests
     }
 
     [Fact]
-    public void Who_needs_help_writes_a_letter_that_names_his_log()
+    public void Who_needs_help_writes_a_letter_that_names_his_log_if_somebody_reads_it()
     {
         using var game = new PlayedGame(clock: TimeProvider.System);
-        Repository.getInstance().dialogManager.createWindow(DialogList.SETTINGS_DIALOG);
+        var windows = Repository.getInstance().dialogManager;
+        windows.createWindow(DialogList.SETTINGS_DIALOG);
+        game.wait(1);
+        Assert.Null(Mouse.findButton("ButtonSupport"));
+        windows.closeAll();
+        game.wait(1);
+
+        ApplicationConfig.getInstance().updateParameterValue(ApplicationConfig.SUPPORT_EMAIL, "help@example.invalid");
+        windows.createWindow(DialogList.SETTINGS_DIALOG);
         game.wait(1);
         Mouse.press(Mouse.findButton("ButtonSupport")!);
         var links = ((MemoryDevice)Host.Device).OpenedLinks;
         game.waitUntil(() => links.Count > 0);
         var letter = Uri.UnescapeDataString(links[0]);
-        Assert.StartsWith("mailto:", letter);
+        Assert.StartsWith("mailto:help@example.invalid?", letter);
         Assert.Contains(FileLogExtension.instance.fullLogPath + "\n", letter);
     }
 }

@@ -13,13 +13,13 @@ public static class SupportUtil
 {
     public const string LANGUAGE_DOMAIN = "support";
 
-    /// <summary>Where letters go when the configuration doesn't say. The player then fills it in.</summary>
-    const string DEFAULT_EMAIL = "";
-
     const string GAME_NAME = "%game_name%";
     const string NO_INTERNET = "no_internet";
 
     static Action? _onCompleted;
+
+    /// <summary>Without an address there is nobody who could help, and no button for it.</summary>
+    public static bool hasAddress => !string.IsNullOrEmpty(ApplicationConfig.getInstance().supportEmail);
 
     /// <param name="onCompleted">Called when the log has been sent, or could not be.</param>
     public static void sendLetter(Action? onCompleted = null)
@@ -47,6 +47,6 @@ public static class SupportUtil
     {
         var subject = T.domainText(LANGUAGE_DOMAIN, "subject").Replace(GAME_NAME, T.text("common_game_name"), StringComparison.OrdinalIgnoreCase);
         var body = $"\n\n\n\n\nLog:      {log}\nSocialID: {SocialApi.getInstance().currentUserId}\nDeviceID: {NativeAppHelper.getDeviceId()}\n\n\n";
-        EMailClient.open(ApplicationConfig.getInstance().supportEmail ?? DEFAULT_EMAIL, subject, body);
+        EMailClient.open(ApplicationConfig.getInstance().supportEmail ?? "", subject, body);
     }
 }

@@ -232,6 +232,17 @@ public partial class SettingsDialog : DialogWindowQuorlin
         if (_buttonLanguage == null && _containerOptionButtons is { } place) _buttonSupport.setPosition(place.x, _buttonSupport.y);
         if (_buttonFBConnect is { visible: false } hidden) _buttonSupport.setPosition((_buttonSupport.x + hidden.x) / 2, _buttonSupport.y);
         _buttonExit.visible = false;
+        if (SupportUtil.hasAddress) return;
+
+        _buttonSupport.visible = false;
+        fillPlace(_buttonSupport);
+    }
+
+    /// <summary>What stands beside the help, or below it, has its place when there is none.</summary>
+    protected virtual void fillPlace(UIButton help)
+    {
+        if (_buttonFBConnect is { visible: true } alone) alone.setPosition((alone.x + help.x) / 2, alone.y);
+        else _tfFacebookID.y = (_tfFacebookID.y + help.y) / 2;
     }
 
     static void report(string what, double value = 1) => Analytics.trackDesign("Interface:Settings:" + what, value);

@@ -1,3 +1,5 @@
+using pellatrove.ui.constructor.elements;
+
 namespace pellatrove.windows;
 
 /// <summary>The settings during a level, from which the player can also leave it.</summary>
@@ -14,6 +16,8 @@ public class SettingsDialogSmall : SettingsDialog
         if (place is { } x) _buttonSupport!.setPosition(x, _buttonSupport.y);
         _buttonExit.visible = true;
     }
+
+    protected override void fillPlace(UIButton help) => _buttonExit.setPosition((_buttonExit.x + help.x) / 2, _buttonExit.y);
 
     public override void onLangChanged()
     {

@@ -45,6 +45,7 @@ public abstract class MenuSettingTabBase : BaseMenuTab
         _checkboxMusic.addEventListener(Event.TRIGGERED, onMusicClick);
         _checkboxSounds.addEventListener(Event.TRIGGERED, onSoundsClick);
         _buttonSupport.addEventListener(Event.TRIGGERED, onSupportClick);
+        _buttonSupport.visible = SupportUtil.hasAddress;
         _buttonExit?.addEventListener(Event.TRIGGERED, onCloseClick);
         _buttonFullscreenOn?.addEventListener(Event.TRIGGERED, onFullscreenClick);
         _buttonFullscreenOff?.addEventListener(Event.TRIGGERED, onFullscreenClick);
