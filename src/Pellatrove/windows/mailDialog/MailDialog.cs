@@ -57,6 +57,8 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
         _txtConnect?.text = T.domainText("common", "textLoginFBForProgress");
         _buttonFBConnect?.setLogInOutParameters(true, false).setConnectDialogCloseCallback(updateUIForMobileFacebook);
         _buttonInvite.addEventListener(Event.TRIGGERED, inviteClickCallback);
+        // Nobody can be invited: what stands above the button is in the middle.
+        if (_social.network == null) _noMailBlock.y += _buttonInvite.height / 2;
         updateUIForMobileFacebook();
 
         // Nobody knows yet what is in the letter box.
