@@ -17,6 +17,7 @@ public class MapDialogsTests
         using var game = new PlayedGame(clock: TimeProvider.System, hasStore: true);
         game.setProgress([.. Enumerable.Repeat(3, 13), 0], new ValueMap
         {
+            ["rateDialogEnabled"] = true,
             ["billingAction"] = new ValueMap
             {
                 ["actionId"] = 1.0, ["actionType"] = "Universal", ["itemId"] = "sale_universal", ["expires"] = TimeUtil.localTime + 900_000,
