@@ -10,10 +10,16 @@ public static class StartOptions
         --seed 1               the same seed gives that level the same board; no lesson, and boosters cost nothing
         --store                has a store and films, all of it pretended
         --server               asks the game server that runs beside the game
-        --admin                F1 opens the console; only in debug builds, as the next
+
+        """
+#if DEBUG
+        + """
+        --admin                F1 opens the console
         --sibling              plays the sibling game
 
-        """;
+        """
+#endif
+        ;
 
     /// <summary>The game begins in this level, without a menu.</summary>
     public static int? level;
