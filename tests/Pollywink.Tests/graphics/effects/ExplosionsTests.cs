@@ -93,6 +93,26 @@ public class ExplosionsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Later, it would be gone for a moment, and then be there again to fly to its goal.</summary>
+    [Theory]
+    [InlineData("water 1", 3, 3, -1, 0.42f)]
+    [InlineData("effect_super", 2, 4, 1, 0.68f)]
+    public void WhatAGoalWantsFliesOffWhenItBursts(string what, int x, int y, int way, float seconds)
+    {
+        using var level = new ShownLevel($"""
+            BPYGP
+            PYBYG
+            YGPBY
+            RRBRG
+            GYXPB
+            X {what}
+            """, GOALS);
+        level.drag(x, y, way < 0 ? Direction.LEFT : Direction.RIGHT);
+        level.wait(0.75f);
+        var flight = level.events.FindLast(static found => found.type == GameEvent.SHOW_FLY_TO_PANEL).time;
+        Assert.InRange(flight, seconds - 0.05f, seconds + 0.05f);
+    }
+
     /// <summary>When the hearts are gone, the drops above them fall beside another one.</summary>
     [Fact]
     public void EachMatchOfAMoveSoundsHigher()
