@@ -15,6 +15,7 @@ public static class ErrorT
             ["pt_br"] = ("Desconectado", "Conecte-se à internet para continuar", "Continuar"),
             ["pl"] = ("Rozłączono", "Podłącz się do sieci, aby kontynuować", "Kontynuuj"),
             ["it"] = ("Disconnesso", "Connettersi a Internet per continuare", "Continua"),
+            ["nl"] = ("Geen verbinding", "We komen er niet door. Controleer je verbinding en probeer het nog eens.", "Verder"),
             ["tr"] = ("Bağlantı yok", "Devam etmek için internete bağlanın", "Devam etmek"),
             ["ar"] = ("مقطوع الاتصال", "الرجاء الاتصال بالإنترنت للاستمرار", "متابعة"),
             ["zh"] = ("已断开连接", "请连接到互联网以继续", "继续"),
@@ -25,25 +26,20 @@ public static class ErrorT
             ["sv"] = ("Frånkopplad", "Anslut till internet och fortsätt", "Fortsätt"),
         };
 
-    /// <summary>The game has to start again.</summary>
+    /// <summary>The game has to start again. It says so in its own languages, with the words of its dialog.</summary>
     public static readonly IReadOnlyDictionary<string, (string title, string message, string button)> ERROR =
         new Dictionary<string, (string, string, string)>
         {
-            ["en"] = ("Error", "Refresh page", "Refresh page"),
-            ["ru"] = ("Ошибка", "Обновите страницу", "Обновить"),
-            ["fr"] = ("Erreur", "Rafraîchissez la page", "Rafraîchissez"),
-            ["de"] = ("Fehler", "Aktualisieren", "Aktualisieren"),
-            ["es"] = ("Error", "Actualizar", "Actualizar"),
-            ["pt_br"] = ("Erro", "Atualize a página", "Atualize"),
-            ["pl"] = ("Błąd", "Odśwież stronę", "Odśwież"),
-            ["it"] = ("Errore", "Aggiorna la pagina", "Aggiorna"),
-            ["tr"] = ("Hata", "Sayfayı yenile", "Yenile"),
-            ["ar"] = ("خطأ", "إعادة اعادة تنشيط", "اعادة تنشيط"),
-            ["zh"] = ("错误", "刷新页面", "刷新页面"),
-            ["da"] = ("Fejl", "Genopdater siden", "Opdater"),
-            ["ja"] = ("エラー", "ページを更新してください", "更新"),
-            ["ko"] = ("오류", "페이지 새로 고침", "고침"),
-            ["no"] = ("Feil", "Oppdater siden", "Oppdater"),
-            ["sv"] = ("Fel", "Uppdatera sidan", "Uppdatera"),
+            ["en"] = ("Oh, whiskers", "Something fell off the shelf. Let's start the game again.", "Continue"),
+            ["ru"] = ("Ох, усы мои!", "Что-то упало с полки. Давай запустим игру заново.", "Дальше"),
+            ["fr"] = ("Nom d'une moustache", "Quelque chose est tombé de l'étagère. On relance le jeu.", "Continuer"),
+            ["de"] = ("Ach du Schnurrbart", "Da ist etwas vom Regal gefallen. Starten wir das Spiel neu.", "Weiter"),
+            ["es"] = ("¡Por mis bigotes!", "Algo se ha caído de la estantería. Volvamos a abrir el juego.", "Continuar"),
+            ["pt_br"] = ("Pelos meus bigodes!", "Alguma coisa caiu da estante. Vamos abrir o jogo de novo.", "Continuar"),
+            ["pl"] = ("Na moje wąsy!", "Coś spadło z półki. Uruchommy grę jeszcze raz.", "Dalej"),
+            ["it"] = ("Per tutti i baffi!", "Qualcosa è caduto dallo scaffale. Riavviamo il gioco.", "Continua"),
+            ["nl"] = ("Bij mijn snorharen", "Er is iets van de plank gevallen. Laten we het spel herstarten.", "Verder"),
+            ["tr"] = ("Vay bıyıklarım!", "Raftan bir şey düştü. Oyunu yeniden başlatalım.", "Devam"),
+            ["ja"] = ("にゃんと！", "棚から何か落ちたようです。ゲームを再起動しましょう。", "次へ"),
         };
 }
