@@ -169,9 +169,16 @@ public partial class StoneWrapper : Sprite
             return duration;
 
         forgetDestroyed();
-        if (duration > 0) Delayed.call0(duration + _view.destroyPause, onExplodeComplete);
+        Delayed.killCallsTo1(onHitComplete);
+        if (duration > 0) Delayed.call1(duration + _view.destroyPause, onHitComplete, _stone.isDestroyed());
         else onExplodeComplete();
         return duration;
+    }
+
+    /// <summary>A stone that the board has destroyed since shows its last hit, which is yet to come.</summary>
+    void onHitComplete(bool wasLast)
+    {
+        if (wasLast || !_stone!.isDestroyed()) onExplodeComplete();
     }
 
     /// <summary>The picture stays until its end, but the board no longer counts on it.</summary>
@@ -210,7 +217,7 @@ public partial class StoneWrapper : Sprite
     {
         if (_stone == null) return;
 
-        Delayed.killCallsTo(onExplodeComplete);
+        Delayed.killCallsTo1(onHitComplete);
         Delayed.killTweensOf(this);
         completeTeleportEffect();
         foreach (var blocker in _blockers.Values) _layer.removeBlocker(_stone, blocker.layer);

@@ -70,6 +70,28 @@ public class MovesTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>The drops take the last blossom while the flower still moves from the first.</summary>
+    [Fact]
+    public void aFlowerIsSeenToItsEnd()
+    {
+        using var level = new ShownLevel("""
+            YBYP
+            PRPY
+            YRYP
+            *GBB
+            PRPY
+            * effect_flower_2, flowerColorsData {"stoneTypes":["red","blue"]}
+            """);
+        var flower = level.field.getStone(0, 3)!;
+        var view = level.get<StoneLayer>().getStoneWrapper(flower)!;
+        level.drag(1, 3, Direction.BOTTOM);
+        while (!flower.isDestroyed()) level.step();
+        level.wait(1.5f);
+        Assert.NotNull(view.parent);
+        level.wait(0.6f);
+        Assert.Null(view.parent);
+    }
+
     [Fact]
     public void stonesThatDontMatchReturn()
     {
