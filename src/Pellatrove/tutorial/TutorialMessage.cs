@@ -208,11 +208,8 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         onLangChanged();
     }
 
-    /// <param name="event">None when time has done it. Whoever taps while the screen still darkens hasn't seen the message.</param>
     void btnOkClickHandler(Event? @event)
     {
-        if (@event != null && _viewBlocker is { alpha: < 1 }) return;
-
         killAutoCloseTimer();
         _onClick?.Invoke();
     }
@@ -230,8 +227,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         btnOkClickHandler(null);
     }
 
+    /// <summary>Whoever taps while the screen still darkens meant something else.</summary>
     void viewBlocker_touchHandler(Event @event)
     {
-        if (((TouchEvent)@event).getTouch(_viewBlocker!, TouchPhase.ENDED) != null) btnOkClickHandler(@event);
+        if (_viewBlocker!.alpha == 1 && ((TouchEvent)@event).getTouch(_viewBlocker, TouchPhase.ENDED) != null) btnOkClickHandler(null);
     }
 }
