@@ -20,7 +20,7 @@ public class HintEXView : Sprite
     const int BEARING = 3;
 
     /// <summary>The shorter and the longer side of a window in which it is as large as it was drawn. In a larger one it grows.</summary>
-    const float WINDOW_SHORT = 800, WINDOW_LONG = 1280;
+    const float WINDOW_SHORT = 640, WINDOW_LONG = 850;
 
     const int FONT_SIZE = 14;
     const uint COLOR = 0x1887AA;
