@@ -7,14 +7,17 @@ namespace Platform;
 /// <summary>Notices on the player's desktop, also while the window is minimised. They end with the program.</summary>
 public sealed class DesktopNotifier : INotifier, IDisposable
 {
-    /// <summary>Windows shows notices of known programs only, such as the one that runs this.</summary>
+    /// <summary>Windows shows notices of known programs only; this game becomes one by its entry in the registry.</summary>
     const string WindowsToast = """
+        $program = $env:NOTICE_PROGRAM
+        $entry = 'HKEY_CURRENT_USER\Software\Classes\AppUserModelId\' + $program
+        [Microsoft.Win32.Registry]::SetValue($entry, 'DisplayName', $program)
+        [Microsoft.Win32.Registry]::SetValue($entry, 'IconUri', $env:NOTICE_ICON)
         $manager = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime]
         $toast = $manager::GetTemplateContent([Windows.UI.Notifications.ToastTemplateType]::ToastText02)
         $lines = $toast.GetElementsByTagName('text')
         [void]$lines.Item(0).AppendChild($toast.CreateTextNode($env:NOTICE_TITLE))
         [void]$lines.Item(1).AppendChild($toast.CreateTextNode($env:NOTICE_TEXT))
-        $program = '{1AC14E77-02E7-4E5D-B744-2EB1AE5198B7}\WindowsPowerShell\v1.0\powershell.exe'
         $manager::CreateToastNotifier($program).Show([Windows.UI.Notifications.ToastNotification]::new($toast))
         """;
 
@@ -43,8 +46,9 @@ public sealed class DesktopNotifier : INotifier, IDisposable
         string[] command =
             OperatingSystem.IsMacOS() ? ["osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]
             : OperatingSystem.IsWindows() ? ["powershell", "-NoProfile", "-Command", WindowsToast]
-            : ["notify-send", "--", title, text];
-        var start = new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true };
+            : ["notify-send", "--app-name", Nameplate.Name, "--icon", Nameplate.Icon, "--", title, text];
+        var start = new ProcessStartInfo(command[0], command[1..]) { CreateNoWindow = true, RedirectStandardError = true };
+        (start.Environment["NOTICE_PROGRAM"], start.Environment["NOTICE_ICON"]) = (Nameplate.Name, Nameplate.Icon);
         (start.Environment["NOTICE_TITLE"], start.Environment["NOTICE_TEXT"]) = (title, text);
         try
         {

@@ -40,6 +40,7 @@ sealed unsafe class SdlWindow : IDisposable
     {
         if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        Nameplate.Hang(title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
 
