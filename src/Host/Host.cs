@@ -96,7 +96,8 @@ public static partial class Host
         _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window);
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
-        if (Mode != HostMode.Window || Shipped.Picture("icon") is not { } icon)
+        // Windows takes the icon from the program's file, where it is drawn in every size.
+        if (Mode != HostMode.Window || OperatingSystem.IsWindows() || Shipped.Picture("icon") is not { } icon)
             return;
         _window.ShowIcon(icon);
         icon.Remove();

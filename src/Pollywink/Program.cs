@@ -43,6 +43,7 @@ public static class Program
 
     static int Main(string[] args)
     {
+        Terminal.Join();
         if (args.Contains("--help"))
         {
             Console.WriteLine(StartOptions.USAGE + RunOptions.Usage);

@@ -117,6 +117,8 @@ sealed class Graphics
         var (name, path) = picture;
         if (!_gallery.Has(path))
             throw new ContentException(name, $"there is no drawing {path}.svg");
+        if (name.EndsWith(".ico"))
+            return Product.Plain(name, [_gallery.FileOf(path)], () => IconFile.Of(_gallery[path]));
         var isPhoto = name.EndsWith(".jpg");
         return Path.HasExtension(name)
             ? Product.File(name, [_gallery.FileOf(path)], () => Paint(_gallery[path], isPhoto))
