@@ -17,6 +17,8 @@ public static partial class Host
         try
         {
             options = RunOptions.Parse(args);
+            ConsoleLog.ShowsMessages = options.ShowsMessages;
+            Terminal.HushLibraries();
             if (options.IsWatched && (copy = OnlyCopy.TryBe(Home)) == null)
                 return 0;
             if (OperatingSystem.IsLinux())
@@ -31,6 +33,9 @@ public static partial class Host
         catch (NotSupportedException e)
         {
             Console.Error.WriteLine(e.Message);
+            // Who has started the game by a click reads no terminal.
+            if (copy != null && Console.IsErrorRedirected)
+                new SystemAlert().Ask(title, e.Message, "OK");
             return 1;
         }
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
@@ -72,7 +77,7 @@ public static partial class Host
             options.Input?.Play(Clock.Frame + 1);
             RunFrame(options.Step > 0 ? options.Step : pace.WaitForFrame());
             if (options.Slow > 0 && FrameTimes.Take() is var (total, first) && total >= options.Slow)
-                Log.Write(LogKind.Info, FormattableString.Invariant($"Frame {Clock.Frame} took {total:0} ms: {first}"));
+                Log.Write(LogKind.Warning, FormattableString.Invariant($"Frame {Clock.Frame} took {total:0} ms: {first}"));
             if (options.Shots.TryGetValue(Clock.Frame, out var file))
                 File.WriteAllBytes(file, Renderer.FrameAsPng());
             Present();

@@ -12,7 +12,8 @@ public sealed class RunOptions
         --input script.txt     plays a player: in frame 12 "12 click 100 200", also "press", "move", "release", "key Enter", "text lc"
         --shot 120:frame.png   saves frame 120 as a picture; may be given several times
         --quit 130             ends after frame 130
-        --slow 30              notes in the log who has worked in frames that take 30 ms or more
+        --slow 30              warns of frames that take 30 ms or more, and says who has worked in them
+        --log                  shows messages in the terminal, and not only warnings and errors
         """;
 
     public int Width { get; private set; } = 850;
@@ -31,23 +32,26 @@ public sealed class RunOptions
     /// <summary>The milliseconds from which on a frame is slow; 0 when nobody asks.</summary>
     public int Slow { get; private set; }
 
+    public bool ShowsMessages { get; private init; }
+
     /// <summary>Somebody sits before the window. Runs that end by themselves are automatic.</summary>
     public bool IsWatched => LastFrame == int.MaxValue;
 
     /// <exception cref="ArgumentException">Says what is wrong with the arguments.</exception>
     public static RunOptions Parse(string[] args)
     {
-        var options = new RunOptions();
-        for (var i = 0; i < args.Length; i += 2)
+        List<string> rest = [.. args];
+        var options = new RunOptions { ShowsMessages = rest.Remove("--log") };
+        for (var i = 0; i < rest.Count; i += 2)
         {
-            var value = i + 1 < args.Length ? args[i + 1] : throw new ArgumentException($"{args[i]} stands without a value.");
+            var value = i + 1 < rest.Count ? rest[i + 1] : throw new ArgumentException($"{rest[i]} stands without a value.");
             try
             {
-                options.Set(args[i], value);
+                options.Set(rest[i], value);
             }
             catch (Exception e) when (e is FormatException or OverflowException or IOException)
             {
-                throw new ArgumentException($"{args[i]} {value}: {e.Message}", e);
+                throw new ArgumentException($"{rest[i]} {value}: {e.Message}", e);
             }
         }
         return options;

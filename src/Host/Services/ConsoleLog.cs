@@ -1,13 +1,17 @@
 namespace Platform;
 
-/// <summary>The log of a normal run: messages go to the output, everything graver to the error output.</summary>
+/// <summary>The log of a normal run: warnings and everything graver go to the error output. Messages are shown to those who ask for them.</summary>
 public sealed class ConsoleLog : HostLog
 {
+    /// <summary>Counts from the start of a run, as the first messages come then.</summary>
+    public static bool ShowsMessages;
+
     protected override void Keep(LogKind kind, string message, string stack)
     {
         if (kind == LogKind.Info)
         {
-            Console.Out.WriteLine(message);
+            if (ShowsMessages)
+                Console.Out.WriteLine(message);
             return;
         }
         Console.Error.WriteLine($"{kind}: {message}");

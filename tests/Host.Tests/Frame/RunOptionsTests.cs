@@ -18,6 +18,13 @@ public class RunOptionsTests
     }
 
     [Fact]
+    public void AnOptionWithoutAValueStandsBetweenOthers()
+    {
+        var options = RunOptions.Parse(["--size", "300x200", "--log", "--slow", "30"]);
+        Assert.Equal((300, true, 30), (options.Width, options.ShowsMessages, options.Slow));
+    }
+
+    [Fact]
     public void AScriptPlaysThePlayer()
     {
         Host.Start(HostMode.Headless);
