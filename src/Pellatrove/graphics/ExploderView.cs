@@ -32,9 +32,6 @@ public class ExploderView : IExploderView
     [Injected] protected BossAIController _bossAIController;
     [Injected] protected BossFightController _bossController;
 
-    /// <summary>Seconds from the burst of a super stone to the end of its animation.</summary>
-    const float BURST = 0.2f;
-
     /// <summary>Explosions that have yet to hand on those that they cause. None may do so twice.</summary>
     readonly HashSet<Explosion> _playing = [];
 
@@ -125,9 +122,8 @@ public class ExploderView : IExploderView
     {
         var wait = 0f;
         attempt(_ => wait = explodeViews(explosion), explosion);
-        // Stones burst at once, super stones near the end of their animation, and runes leave when it is over.
-        var burst = !explosion.effect.waitForExplosion ? 0 : explosion.effect == ExplosionEffect.RUNE ? wait : wait - BURST;
-        after(burst, showGains, explosion);
+        // Stones burst at once. Super stones and runes have something to show before.
+        after(explosion.effect.waitForExplosion ? wait : 0, showGains, explosion);
         after(wait, showStoneEffect, explosion);
     }
 

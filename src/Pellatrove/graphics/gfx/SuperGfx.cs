@@ -7,6 +7,14 @@ public class SuperGfx : SparklingGfx
 {
     const string ASSET = "super";
 
+    /// <summary>Seconds from the burst to the end of its picture.</summary>
+    const float BURST = 0.2f;
+
+    /// <summary>The board goes on as soon as it bursts.</summary>
+    public override double explodeDuration => base.explodeDuration - BURST;
+
+    public override float destroyPause => BURST;
+
     public override void beginCreate()
     {
         setGfx(ASSET, true, null);
