@@ -26,7 +26,7 @@ public static class ErrorT
             ["sv"] = ("Frånkopplad", "Anslut till internet och fortsätt", "Fortsätt"),
         };
 
-    /// <summary>The game has to start again. It says so in its own languages, with the words of its dialog.</summary>
+    /// <summary>The game has to start again. In its own languages it says so with the words of its dialog.</summary>
     public static readonly IReadOnlyDictionary<string, (string title, string message, string button)> ERROR =
         new Dictionary<string, (string, string, string)>
         {
@@ -40,6 +40,12 @@ public static class ErrorT
             ["it"] = ("Per tutti i baffi!", "Qualcosa è caduto dallo scaffale. Riavviamo il gioco.", "Continua"),
             ["nl"] = ("Bij mijn snorharen", "Er is iets van de plank gevallen. Laten we het spel herstarten.", "Verder"),
             ["tr"] = ("Vay bıyıklarım!", "Raftan bir şey düştü. Oyunu yeniden başlatalım.", "Devam"),
+            ["ar"] = ("خطأ", "حدث خطأ ما. لنبدأ اللعبة من جديد.", "متابعة"),
+            ["zh"] = ("错误", "出了点问题。让我们重新启动游戏。", "继续"),
+            ["da"] = ("Fejl", "Noget gik galt. Vi starter spillet igen.", "Fortsæt"),
             ["ja"] = ("にゃんと！", "棚から何か落ちたようです。ゲームを再起動しましょう。", "次へ"),
+            ["ko"] = ("오류", "문제가 생겼습니다. 게임을 다시 시작합니다.", "계속"),
+            ["no"] = ("Feil", "Noe gikk galt. Vi starter spillet på nytt.", "Fortsett"),
+            ["sv"] = ("Fel", "Något gick snett. Vi startar om spelet.", "Fortsätt"),
         };
 }
