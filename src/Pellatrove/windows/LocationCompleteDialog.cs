@@ -37,11 +37,11 @@ public class LocationCompleteDialog : DialogWindowQuorlin
 
     [Injected] protected LocationFactory _locationFactory;
 
-    protected UserLocation _userLocation;
-
     public LocationCompleteDialog() => useLayout(TEMPLATE);
 
     int locationId => ((LocationCompleteParams)_params!).locationId;
+
+    LocationData location => LocationManager.getLocationById(locationId);
 
     string area => Analytics.areaLocation(locationId);
 
@@ -49,7 +49,6 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     {
         _analyticsKey = "LocationCompleteDialog";
         _buttonOk.addEventListener(Event.TRIGGERED, onOkClick);
-        _userLocation = Repository.getInstance().user.findLocation(locationId)!;
         _tfTitle.text = text("txtLabel");
         _tfCompleted.text = text("txtCompleted");
         _buttonOk.label = text("btnOk");
@@ -61,11 +60,11 @@ public class LocationCompleteDialog : DialogWindowQuorlin
     }
 
     public virtual string getLocationTitle(int locationId) =>
-        _userLocation.locationData.isBonus ? getBonusTitle() : _locationFactory.getLocationTitle(locationId);
+        location.isBonus ? getBonusTitle() : _locationFactory.getLocationTitle(locationId);
 
     /// <summary>Bonus locations have no names of their own.</summary>
     public virtual string getBonusTitle() =>
-        T.domainText(TRANSLATION_DOMAIN, "txtLocation_bonus", [TextForm.of(_userLocation.locationData.parentLocation)]);
+        T.domainText(TRANSLATION_DOMAIN, "txtLocation_bonus", [TextForm.of(location.parentLocation)]);
 
     public virtual void loadImage(int locationId) =>
         _imageContainer.addChild(new ImageLoader($"{PICTURES}{locationId}.jpg", WIDTH, HEIGHT));
@@ -95,7 +94,7 @@ public class LocationCompleteDialog : DialogWindowQuorlin
         var title = getLocationTitle(locationId);
         if (SocialApi.getInstance().havePermission(FbMobileApi.PUBLISH_ACTIONS))
         {
-            StoryUtils.locationComplete(locationId, _userLocation.locationData.isBonus, title);
+            StoryUtils.locationComplete(locationId, location.isBonus, title);
             return false;
         }
         WallPost.send(Postings.getInstance().getLocationCompletePosting(locationId, title), RefsConstants.POST_LOCATION, onPostingEnded);
