@@ -13,6 +13,6 @@ static class Repeated
         for (var i = 0; i < rounds; i++) work();
         var microseconds = watch.Elapsed.TotalMicroseconds / rounds;
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / rounds;
-        Console.WriteLine(FormattableString.Invariant($"{name}: {microseconds:0.00} µs, {allocated} bytes"));
+        Console.WriteLine(FormattableString.Invariant($"{name}: {microseconds:0.000} µs, {allocated} bytes"));
     }
 }
