@@ -1,5 +1,5 @@
-using System.IO;
 using System.Text.Json.Nodes;
+using Platform;
 
 namespace GameServer;
 
@@ -31,5 +31,6 @@ sealed class Sales
         }
     }
 
-    IEnumerable<JsonObject> Read() => File.Exists(_file) ? JsonNode.Parse(File.ReadAllText(_file))!.AsArray().Select(static sale => sale!.AsObject()) : [];
+    IEnumerable<JsonObject> Read() =>
+        _file != null && SafeFile.Read(_file) is { } sales ? JsonNode.Parse(sales)!.AsArray().Select(static sale => sale!.AsObject()) : [];
 }

@@ -45,7 +45,8 @@ public static partial class Host
         begin();
         Loop(options, copy);
         Reset();
-        copy?.Dispose();
+        // The next copy begins when this one has really ended: the disk may still be at work.
+        GC.KeepAlive(copy);
         return 0;
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 
 namespace Platform;
@@ -54,12 +55,12 @@ public sealed class Computer : IDevice
 
     static string ReadOrMakeId(string file)
     {
-        if (ReadLine(file) is { Length: > 0 } known)
-            return known;
         var id = Guid.NewGuid().ToString("N");
         try
         {
-            SafeFile.Write(file, System.Text.Encoding.ASCII.GetBytes(id));
+            if (SafeFile.Read(file) is { Length: > 0 } known)
+                return Encoding.UTF8.GetString(known).Trim();
+            SafeFile.Write(file, Encoding.ASCII.GetBytes(id));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -15,15 +15,7 @@ public sealed class FileSettings : MemorySettings
     };
 
     readonly string _path;
-    bool _read;
-    volatile bool _dirty;
-
-    /// <summary>Writes what was last given to it, one after the other.</summary>
-    Task _writing = Task.CompletedTask;
-    volatile byte[]? _newest;
-
-    /// <summary>Why a writing beside the frames failed. Only their thread may log it.</summary>
-    volatile Exception? _fault;
+    bool _read, _dirty;
 
     public FileSettings(string path)
     {
@@ -41,47 +33,17 @@ public sealed class FileSettings : MemorySettings
 
     public override void Flush()
     {
-        _writing.Wait();
-        if (TakeChanges() is { } json) Write(json);
-        TellFault();
-    }
-
-    public override void FlushSoon()
-    {
-        TellFault();
-        if (TakeChanges() is not { } json) return;
-        _newest = json;
-        _writing = _writing.ContinueWith(_ =>
-        {
-            if (json == _newest) Write(json);
-        }, TaskScheduler.Default);
-    }
-
-    /// <summary>None when there is nothing to save.</summary>
-    byte[]? TakeChanges()
-    {
         // A file that could not be read, because something held it, must not be overwritten unseen.
-        if (!_dirty || (!_read && !TryRead())) return null;
-        _dirty = false;
-        return ToJson(new Saved(Integers, Fractions, Texts));
-    }
-
-    void Write(byte[] json)
-    {
+        if (!_dirty || (!_read && !TryRead())) return;
         try
         {
-            SafeFile.Write(_path, json);
+            SafeFile.Write(_path, ToJson(new Saved(Integers, Fractions, Texts)));
+            _dirty = false;
         }
-        catch (Exception e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            (_fault, _dirty) = (e, true);
+            Host.Log.Write(LogKind.Warning, $"Settings were not saved: {e.Message}");
         }
-    }
-
-    void TellFault()
-    {
-        if (_fault is { } fault) Host.Log.Write(LogKind.Warning, $"Settings were not saved: {fault.Message}");
-        _fault = null;
     }
 
     protected override void Changed() => _dirty = true;
@@ -90,17 +52,18 @@ public sealed class FileSettings : MemorySettings
 
     bool TryRead()
     {
+        byte[]? content = null;
         try
         {
-            if (File.Exists(_path))
-                Take(JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(_path), _format));
+            content = SafeFile.Read(_path);
+            if (content != null) Take(JsonSerializer.Deserialize<Saved>(content, _format));
             return _read = true;
         }
         catch (JsonException e)
         {
             var aside = _path + ".damaged";
             Host.Log.Write(LogKind.Warning, $"The settings in {_path} are damaged ({e.Message}). New ones begin, and these move to {aside}.");
-            App.Guard(() => File.Move(_path, aside, overwrite: true));
+            App.Guard(() => SafeFile.Write(new() { [aside] = content, [_path] = null }));
             return _read = true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

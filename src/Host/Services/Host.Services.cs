@@ -40,6 +40,7 @@ public static partial class Host
     {
         Log = new ConsoleLog();
         Folders = new Folders(Home);
+        SafeFile.Begin(Home);
         Settings = new FileSettings(Path.Combine(Folders.Saves, "settings.json"));
         Device = new Computer(Path.Combine(Folders.Saves, "device-id"));
         Web = new HttpWeb();
@@ -53,9 +54,10 @@ public static partial class Host
     {
         Settings.Flush();
         Sound.Dispose();
-        (Folders as IDisposable)?.Dispose();
         (Notifier as IDisposable)?.Dispose();
         (Reports as IDisposable)?.Dispose();
+        SafeFile.End();
+        (Folders as IDisposable)?.Dispose();
         Log = new MemoryLog();
         Folders = new TemporaryFolders();
         Settings = new MemorySettings();

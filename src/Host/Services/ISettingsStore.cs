@@ -18,9 +18,6 @@ public interface ISettingsStore
     /// <summary>Deletes everything, whoever wrote it.</summary>
     void DeleteAll();
 
-    /// <summary>Writes to the disk now. A failure is logged, and the next call tries again.</summary>
+    /// <summary>Saves what has changed. A failure is logged, and the next call tries again.</summary>
     void Flush();
-
-    /// <summary>The same, but the frame doesn't wait for the disk.</summary>
-    void FlushSoon();
 }

@@ -31,8 +31,6 @@ public class MemorySettings : ISettingsStore
 
     public virtual void Flush() { }
 
-    public virtual void FlushSoon() { }
-
     protected virtual void Changed() { }
 
     void Set<T>(Dictionary<string, T> entries, string key, T value)

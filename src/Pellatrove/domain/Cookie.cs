@@ -17,11 +17,8 @@ public class Cookie(string pId)
     public virtual void setString(string pName, string pValue) => Host.Settings.SetText(_pID + pName, pValue);
     public virtual bool has(string pName) => Host.Settings.Has(_pID + pName);
 
-    /// <summary>Writes to the disk now.</summary>
+    /// <summary>Saves what has changed.</summary>
     public virtual void flush() => Host.Settings.Flush();
-
-    /// <summary>Writes to the disk while the game goes on.</summary>
-    public virtual void flushSoon() => Host.Settings.FlushSoon();
 
     /// <summary>Deletes everybody's settings.</summary>
     public virtual void deleteAll() => Host.Settings.DeleteAll();

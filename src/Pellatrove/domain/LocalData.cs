@@ -88,7 +88,7 @@ public class LocalData : ISingleton
         _cookie.flush();
     }
 
-    public virtual void flush() => _cookie.flushSoon();
+    public virtual void flush() => _cookie.flush();
 
     /// <summary>Deletes all settings on the device, not only these.</summary>
     public virtual void clear() => _cookie.deleteAll();

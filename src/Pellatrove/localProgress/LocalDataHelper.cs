@@ -35,7 +35,7 @@ public static class LocalDataHelper
         var path = pathOf(commandName, domain);
         try
         {
-            return File.Exists(path) ? new StringReader(Encoding.UTF8.GetString(File.ReadAllBytes(path))) : null;
+            return SafeFile.Read(path) is { } content ? new StringReader(Encoding.UTF8.GetString(content)) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -47,15 +47,12 @@ public static class LocalDataHelper
     public static LocalResponseData? readEmbedResponse(string commandName, string domain) =>
         parse(Host.Shipped.Text($"{EMBED_FOLDER}{domain}/{commandName}"));
 
-    public static bool hasSavedResponse(string commandName, string domain) => File.Exists(pathOf(commandName, domain));
+    public static bool hasSavedResponse(string commandName, string domain) => SafeFile.Exists(pathOf(commandName, domain));
 
     /// <summary>Throws when there is a file that can't be opened.</summary>
-    public static void requireAccess(string commandName, string domain)
-    {
-        if (hasSavedResponse(commandName, domain)) File.OpenRead(pathOf(commandName, domain)).Dispose();
-    }
+    public static void requireAccess(string commandName, string domain) => SafeFile.Read(pathOf(commandName, domain));
 
-    /// <returns>Whether the text is on the disk. If not, the old one still is.</returns>
+    /// <returns>Whether the text is saved. If not, the old one still is.</returns>
     public static bool writeResponse(string commandName, string domain, string hash, string json) =>
         writeResponses(domain, [(commandName, hash, json)]);
 
@@ -64,8 +61,9 @@ public static class LocalDataHelper
     {
         try
         {
-            SafeFile.Write(
-                [.. answers.Select(answer => (pathOf(answer.commandName, domain), Encoding.UTF8.GetBytes(answer.hash + answer.json)))]);
+            SafeFile.Write(answers.ToDictionary(
+                answer => pathOf(answer.commandName, domain),
+                static byte[]? (answer) => Encoding.UTF8.GetBytes(answer.hash + answer.json)));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -81,11 +79,11 @@ public static class LocalDataHelper
     public static void setAside(string commandName, string domain)
     {
         var path = pathOf(commandName, domain);
-        if (!File.Exists(path)) return;
+        if (SafeFile.Read(path) is not { } content) return;
 
         var number = 1;
-        while (File.Exists($"{path}.damaged{number}")) number++;
-        File.Move(path, $"{path}.damaged{number}");
+        while (SafeFile.Exists($"{path}.damaged{number}")) number++;
+        SafeFile.Write(new() { [$"{path}.damaged{number}"] = content, [path] = null });
     }
 
     /// <summary>Developers' saves have names that one can read.</summary>
@@ -93,13 +91,8 @@ public static class LocalDataHelper
         mode is "qa" or "dev" ? command : Md5Extension.encode(mode + command);
 
     /// <summary>Deletes everything that was saved.</summary>
-    public static void resetCache()
-    {
-        var folder = new DirectoryInfo(PATH);
-        if (!folder.Exists) return;
-        foreach (var file in folder.EnumerateFiles()) file.Delete();
-        foreach (var inner in folder.EnumerateDirectories()) inner.Delete(recursive: true);
-    }
+    public static void resetCache() =>
+        SafeFile.Write(SafeFile.FilesUnder(PATH).ToDictionary(static path => path, static byte[]? (_) => null));
 
     /// <summary>Fetches the saves of older versions from where phones kept them then. A computer has always had one folder.</summary>
     public static void fixAndroidSaveData()

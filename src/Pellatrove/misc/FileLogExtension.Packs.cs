@@ -37,7 +37,7 @@ public partial class FileLogExtension
             mScreenShot = null;
         }
         var bytes = pack.ToArray();
-        if (isError) attempt(() => SafeFile.Write(logPath + OLD_PACK, bytes));
+        if (isError) attempt(() => File.WriteAllBytes(logPath + OLD_PACK, bytes));
         Cc.logch(CHANNEL, $"Zip size is {bytes.Length}");
         return bytes;
     }
@@ -68,7 +68,7 @@ public partial class FileLogExtension
 
     void copy(string from, string to)
     {
-        if (existing(from) != "") attempt(() => SafeFile.Write(logPath + to, read(from)));
+        if (existing(from) != "") attempt(() => File.WriteAllBytes(logPath + to, read(from)));
     }
 
     static void add(ZipArchive zip, string name, byte[] content)

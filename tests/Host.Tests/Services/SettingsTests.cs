@@ -63,19 +63,6 @@ public class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void TheLastOfManyWritingsBesideTheFramesWins()
-    {
-        var settings = new FileSettings(FilePath);
-        for (var i = 1; i <= 50; i++)
-        {
-            settings.SetInt("move", i);
-            settings.FlushSoon();
-        }
-        settings.Flush();
-        Assert.Equal(50, new FileSettings(FilePath).GetInt("move"));
-    }
-
-    [Fact]
     public void DamagedFileIsPutAsideAndNotLost()
     {
         File.WriteAllText(FilePath, "{\"Texts\":{\"name\":\"ol");

@@ -76,6 +76,5 @@ public sealed class LocalDataTests : IDisposable
         public int flushes;
 
         public override void Flush() => flushes++;
-        public override void FlushSoon() => flushes++;
     }
 }

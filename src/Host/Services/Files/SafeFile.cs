@@ -1,48 +1,89 @@
 using System.IO;
-using System.Runtime.ExceptionServices;
-using System.Threading.Tasks;
 
 namespace Platform;
 
-/// <summary>Writes files so that a failure, a full disk or a power cut leaves the old content as it was.</summary>
+/// <summary>The player's files. Each is whole whatever happens, and those that were written together are of one age.</summary>
+/// <remarks>In the game <see cref="UnsavedFiles"/> takes them, and nobody waits for the disk. Runs without a window need no such care.</remarks>
 public static class SafeFile
 {
     const string Fresh = ".new";
 
-    /// <summary>Makes missing folders too. An <see cref="IOException"/> comes with the words of <see cref="IFolders.Explain"/>.</summary>
-    public static void Write(string path, byte[] content) => Write([(path, content)]);
+    static UnsavedFiles? _unsaved;
 
-    /// <summary>The same for files that belong together: none is replaced before all are on the disk, and then they are in this order.</summary>
-    public static void Write(IReadOnlyCollection<(string Path, byte[] Content)> files)
+    public static bool Exists(string path) =>
+        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content != null : File.Exists(path);
+
+    /// <summary>What was written last; none when there is no such file. It must not be changed.</summary>
+    public static byte[]? Read(string path) =>
+        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    /// <summary>All files that lie in a folder or deeper.</summary>
+    public static List<string> FilesUnder(string folder)
+    {
+        var start = Path.GetFullPath(folder + Path.DirectorySeparatorChar);
+        var placed = Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [];
+        return [.. placed.Union(_unsaved?.Files.Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal)) ?? []).Where(Exists)];
+    }
+
+    /// <inheritdoc cref="Write(Dictionary{string, byte[]})"/>
+    public static void Write(string path, byte[] content) => Write(new Dictionary<string, byte[]?> { [path] = content });
+
+    /// <inheritdoc cref="Write(Dictionary{string, byte[]})"/>
+    public static void Delete(string path) => Write(new Dictionary<string, byte[]?> { [path] = null });
+
+    /// <summary>Writes all of them or, when it throws, none. Makes missing folders too. A file without content is deleted.</summary>
+    /// <exception cref="IOException">In the words of <see cref="IFolders.Explain"/>.</exception>
+    public static void Write(Dictionary<string, byte[]?> files)
     {
         try
         {
-            // Together they wait for the disk hardly longer than one of them.
-            Parallel.Invoke([.. files.Select(static file => (Action)(() => WriteFresh(file.Path, file.Content)))]);
-            foreach (var (path, _) in files)
-                File.Move(path + Fresh, path, overwrite: true);
+            if (_unsaved != null) _unsaved.Add(files);
+            else Place(files, static _ => { });
         }
-        catch (Exception e)
+        catch (IOException e)
         {
-            foreach (var (path, _) in files)
-                TryDelete(path + Fresh);
-            var first = e is AggregateException { InnerException: { } inner } ? inner : e;
-            if (first is IOException error)
-                throw Host.Folders.Explain(error);
-            ExceptionDispatchInfo.Throw(first);
+            throw Host.Folders.Explain(e);
         }
     }
 
-    static void WriteFresh(string path, byte[] content)
+    /// <summary>From now on nobody waits for the disk. What the last run could not store any more is there again.</summary>
+    internal static void Begin(string folder) => _unsaved = UnsavedFiles.TryOpen(folder);
+
+    /// <summary>Waits for the disk, but not for ever: the next run stores the rest.</summary>
+    internal static void End()
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
-        using var file = new FileStream(path + Fresh, FileMode.Create, FileAccess.Write, FileShare.None);
-        file.Write(content);
-        file.Flush(flushToDisk: true);
+        _unsaved?.Dispose();
+        _unsaved = null;
     }
 
-    static void TryDelete(string path)
+    /// <summary>Replaces files, but none of them before all are ready.</summary>
+    /// <param name="store">Stores files and folders for good.</param>
+    internal static void Place(Dictionary<string, byte[]?> files, Action<IEnumerable<string>> store)
+    {
+        var written = files.Where(static file => file.Value != null).ToList();
+        // A folder may be new, too. Its name lies in the one above.
+        var folders = files.Keys.Select(static path => Path.GetDirectoryName(Path.GetFullPath(path))!)
+            .SelectMany(static folder => new[] { folder, Path.GetDirectoryName(folder) ?? folder }).Distinct().ToList();
+        try
+        {
+            folders.ForEach(static folder => Directory.CreateDirectory(folder));
+            written.ForEach(static file => File.WriteAllBytes(file.Key + Fresh, file.Value!));
+            store(written.Select(static file => file.Key + Fresh));
+            foreach (var (path, content) in files)
+            {
+                if (content != null) File.Move(path + Fresh, path, overwrite: true);
+                else File.Delete(path);
+            }
+            store(folders);
+        }
+        catch
+        {
+            written.ForEach(static file => TryDelete(file.Key + Fresh));
+            throw;
+        }
+    }
+
+    internal static void TryDelete(string path)
     {
         try
         {

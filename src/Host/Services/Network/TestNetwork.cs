@@ -78,7 +78,7 @@ public sealed class TestNetwork : ISocialNetwork
     public void Logout()
     {
         Token = null;
-        Try(static () => File.Delete(SessionFile));
+        Try(static () => SafeFile.Delete(SessionFile));
     }
 
     public void Query(string path, IReadOnlyDictionary<string, string>? form, Action<string?, string?> done)
@@ -151,8 +151,7 @@ public sealed class TestNetwork : ISocialNetwork
     static NetworkToken? ReadSession()
     {
         Session? session = null;
-        if (File.Exists(SessionFile))
-            Try(() => session = JsonSerializer.Deserialize<Session>(File.ReadAllBytes(SessionFile)));
+        Try(() => session = SafeFile.Read(SessionFile) is { } content ? JsonSerializer.Deserialize<Session>(content) : null);
         return session == null ? null : new NetworkToken(Guid.NewGuid().ToString("N"), session.Id, session.Permissions, session.Until);
     }
 

@@ -84,7 +84,7 @@ public sealed class TestStore : IStore
     {
         try
         {
-            _sales = File.Exists(SalesFile) ? JsonSerializer.Deserialize<List<StoreSale>>(File.ReadAllBytes(SalesFile), _format)! : [];
+            _sales = SafeFile.Read(SalesFile) is { } sales ? JsonSerializer.Deserialize<List<StoreSale>>(sales, _format)! : [];
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)

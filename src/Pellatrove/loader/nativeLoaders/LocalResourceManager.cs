@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text;
 using System.Text.RegularExpressions;
 using pellatrove.misc;
 using Platform;
@@ -27,9 +28,9 @@ public static partial class LocalResourceManager
         return plainName().IsMatch(name) && !name.StartsWith(VERSIONS_FILE, StringComparison.OrdinalIgnoreCase) ? name : Md5Extension.encode(lib);
     }
 
-    public static bool hasFile(string libId) => File.Exists(pathOf(libId));
+    public static bool hasFile(string libId) => SafeFile.Exists(pathOf(libId));
 
-    public static byte[] getFile(string libId) => File.ReadAllBytes(pathOf(libId));
+    public static byte[] getFile(string libId) => SafeFile.Read(pathOf(libId)) ?? throw new FileNotFoundException(libId);
 
     /// <summary>Empty when it isn't known.</summary>
     public static string getVersion(string libId) => versions().TryGetValue(libId, out var version) ? TextForm.of(version) : "";
@@ -51,7 +52,7 @@ public static partial class LocalResourceManager
     {
         try
         {
-            File.Delete(pathOf(libId));
+            SafeFile.Delete(pathOf(libId));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -73,7 +74,7 @@ public static partial class LocalResourceManager
     {
         try
         {
-            return File.Exists(VERSIONS) ? JsonExtension.jsonToDictionary(File.ReadAllText(VERSIONS)) ?? [] : [];
+            return SafeFile.Read(VERSIONS) is { } table ? JsonExtension.jsonToDictionary(Encoding.UTF8.GetString(table)) ?? [] : [];
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -82,7 +83,7 @@ public static partial class LocalResourceManager
         }
     }
 
-    static void saveVersions() => write(VERSIONS, System.Text.Encoding.UTF8.GetBytes(JsonExtension.toJson(versions())!), "VERSIONS");
+    static void saveVersions() => write(VERSIONS, Encoding.UTF8.GetBytes(JsonExtension.toJson(versions())!), "VERSIONS");
 
     static bool write(string path, byte[] content, string description)
     {

@@ -244,15 +244,11 @@ public class LocalSyncProcessor
         remember(true);
     }
 
-    /// <summary>
-    /// That the server lacks something is on the disk at once, because the program may be killed. Nobody waits for the note that
-    /// it has everything: without that, the next start only tells it once more.
-    /// </summary>
+    /// <summary>At once, because the program may be killed.</summary>
     void remember(bool value)
     {
         _localChanged = value;
         _syncCookie.setInt(LOCAL_CHANGED, value ? 1 : 0);
-        if (value) _syncCookie.flush();
-        else _syncCookie.flushSoon();
+        _syncCookie.flush();
     }
 }

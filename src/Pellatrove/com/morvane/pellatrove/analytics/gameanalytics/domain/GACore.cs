@@ -224,7 +224,7 @@ public partial class GACore : EventDispatcher, IAnimatable
     public virtual void writeEventQueueToLocalSharedObject(ValueMap? queue)
     {
         _sharedObject?.setString(GASharedObjectConstants.SHARED_OBJECT_EVENTQUEUE, JsonExtension.toJson(queue) ?? "");
-        _sharedObject?.flushSoon();
+        _sharedObject?.flush();
     }
 
     // Log

@@ -61,6 +61,6 @@ public class GADeviceUtil : IGADeviceUtil
         }
         deviceId = GAUniqueIdUtil.createUnuqueId();
         settings.setString(GASharedObjectConstants.DEVICE_ID, deviceId);
-        settings.flushSoon();
+        settings.flush();
     }
 }

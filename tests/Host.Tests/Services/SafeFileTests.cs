@@ -1,0 +1,184 @@
+using System.IO;
+using System.Text;
+using System.Threading;
+using Xunit;
+
+namespace Platform;
+
+public sealed class SafeFileTests : IDisposable
+{
+    readonly string _place = Directory.CreateTempSubdirectory("saves-").FullName;
+    readonly string _folder;
+
+    public SafeFileTests() => _folder = Directory.CreateDirectory(Path.Combine(_place, "game")).FullName;
+
+    public void Dispose()
+    {
+        Disk.Store = Disk.StoreNow;
+        SafeFile.End();
+        Directory.Delete(_place, recursive: true);
+    }
+
+    /// <summary>While the program waits for the disk, the player goes on, and at any moment everything may stop.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhateverStopsItTheNextRunHasOneWholeSave(int seed)
+    {
+        const int last = 50;
+        var (chance, disk, faults, saved) = (new Random(seed), new FragileDisk(_folder), new List<string>(), 0);
+        // How many saves there were when each step of waiting began.
+        var steps = new List<int>();
+        Disk.Store = path =>
+        {
+            if (path != _folder && !path.StartsWith(_folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return;
+            lock (disk)
+            {
+                if (long.TryParse(Path.GetFileName(path), out _)) steps.Add(saved);
+                if (saved < last && chance.Next(6) == 0) Save(++saved);
+                var safe = steps.ElementAtOrDefault(steps.Count - 3);
+                if (chance.Next(4) == 0) Try("killed", saved, Kill);
+                else Try("without power", safe, target => disk.CutPower(target, chance.Next(3) == 0 ? null : chance));
+                disk.Store(path);
+            }
+        };
+        SafeFile.Begin(_folder);
+        while (saved < last)
+        {
+            lock (disk) Save(++saved);
+            Assert.True(Wait.Until(() => Directory.GetFiles(Path.Combine(_folder, "unsaved")).Length == 1, 60));
+        }
+        SafeFile.End();
+        Assert.Empty(faults);
+        Assert.Equal(last, Open(_folder));
+
+        void Try(string what, int least, Action<string> stop)
+        {
+            var copy = Path.Combine(_place, "stopped");
+            stop(copy);
+            try
+            {
+                Assert.InRange(Open(copy), least, saved);
+            }
+            catch (Exception e)
+            {
+                faults.Add($"{what} after save {saved}: {e}");
+            }
+            Directory.Delete(copy, recursive: true);
+        }
+
+        // Any of the fresh files may just have come to its place.
+        void Kill(string target)
+        {
+            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "held"))
+            {
+                var copy = target + file[_folder.Length..];
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, chance.Next(2) == 0 ? copy : copy.Replace(".new", ""), overwrite: true);
+            }
+        }
+    }
+
+    [Fact]
+    public void NobodyWaitsForTheDiskAndAllReadWhatWasWrittenLast()
+    {
+        using var disk = new ManualResetEventSlim();
+        Disk.Store = _ => disk.Wait();
+        var (player, levels) = (Path.Combine(_folder, "player"), Path.Combine(_folder, "deep", "down", "levels"));
+        File.WriteAllBytes(player, Content(0));
+        SafeFile.Begin(_folder);
+
+        for (var i = 1; i <= 3; i++)
+        {
+            Save(i);
+            Assert.Equal(Content(i), SafeFile.Read(player));
+            Assert.Equal(Content(i), SafeFile.Read(levels));
+        }
+        SafeFile.Delete(levels);
+        Assert.False(SafeFile.Exists(levels));
+        Assert.Null(SafeFile.Read(levels));
+        Assert.Empty(SafeFile.FilesUnder(Path.Combine(_folder, "deep")));
+        Assert.Contains(Path.Combine(_folder, "odd"), SafeFile.FilesUnder(_folder));
+        Assert.Equal(Content(0), File.ReadAllBytes(player));
+
+        disk.Set();
+        SafeFile.End();
+        Assert.Equal(Content(3), File.ReadAllBytes(player));
+        Assert.False(File.Exists(levels));
+    }
+
+    [Fact]
+    public void AFullDiskIsToldAndChangesNothing()
+    {
+        if (!File.Exists("/dev/full")) return;
+        SafeFile.Begin(_folder);
+        Save(1);
+        File.CreateSymbolicLink(Path.Combine(_folder, "unsaved", "2"), "/dev/full");
+        Assert.Contains("disk", Assert.Throws<IOException>(() => Save(2)).Message);
+        Assert.Equal(Content(1), SafeFile.Read(Path.Combine(_folder, "player")));
+        Save(3);
+        SafeFile.End();
+        Assert.Equal(3, Open(_folder));
+    }
+
+    [Fact]
+    public void ADiskThatStoresNothingIsToldToWhoeverWritesNext()
+    {
+        Disk.Store = static _ => throw new IOException("", 28);
+        SafeFile.Begin(_folder);
+        Save(1);
+        Assert.True(Wait.Until(() => Record.Exception(() => Save(2)) is IOException e && e.Message.Contains("disk")));
+        Disk.Store = Disk.StoreNow;
+        Save(3);
+        SafeFile.End();
+        Assert.Equal(3, Open(_folder));
+    }
+
+    /// <summary>On Windows, others may hold a file.</summary>
+    [Fact]
+    public void AFileThatCantBeReplacedKeepsBackNobody()
+    {
+        var player = Path.Combine(_folder, "player");
+        Directory.CreateDirectory(player);
+        SafeFile.Begin(_folder);
+        Save(1);
+        Assert.True(Wait.Until(() => File.Exists(Path.Combine(_folder, "odd"))));
+        Save(3);
+        Assert.Equal(Content(3), SafeFile.Read(player));
+        SafeFile.End();
+        Directory.Delete(player);
+        Assert.Equal(3, Open(_folder));
+    }
+
+    /// <summary>Runs that nobody watches may have the folder of one that is played.</summary>
+    [Fact]
+    public void ASecondCopyLeavesTheRecordsOfTheFirst()
+    {
+        SafeFile.Begin(_folder);
+        Assert.Null(UnsavedFiles.TryOpen(_folder));
+    }
+
+    /// <summary>Two files that belong together, and one that only every other save has.</summary>
+    void Save(int number) => SafeFile.Write(new()
+    {
+        [Path.Combine(_folder, "player")] = Content(number),
+        [Path.Combine(_folder, "deep", "down", "levels")] = Content(number),
+        [Path.Combine(_folder, "odd")] = number % 2 == 0 ? null : Content(number),
+    });
+
+    static byte[] Content(int number) => Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat($"{number} ", 50)));
+
+    /// <summary>Starts the program in a folder, and ends it again.</summary>
+    /// <returns>The number of the save that it finds.</returns>
+    static int Open(string folder)
+    {
+        UnsavedFiles.TryOpen(folder)!.Dispose();
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "held").ToList();
+        if (files.Count == 0) return 0;
+        var number = int.Parse(File.ReadAllText(files[0]).Split(' ')[0]);
+        Assert.Equal(2 + number % 2, files.Count);
+        Assert.All(files, file => Assert.Equal(Content(number), File.ReadAllBytes(file)));
+        return number;
+    }
+}
