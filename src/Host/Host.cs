@@ -28,13 +28,17 @@ public static partial class Host
 
     /// <summary>Starts afresh: whatever ran before is gone.</summary>
     /// <exception cref="NotSupportedException">This computer can't show the game; the message is for the player.</exception>
-    public static void Start(HostMode mode, int width = 850, int height = 640, string title = "")
+    public static void Start(HostMode mode, int width = 850, int height = 640, string title = "") => Start(mode, width, height, title, null);
+
+    static void Start(HostMode mode, int width, int height, string title, WindowMemory? memory)
     {
         Reset();
         Mode = mode;
         Surface.Resize(width, height);
+        if (mode == HostMode.Window)
+            SafeFile.Begin(Home);
         if (mode != HostMode.Headless)
-            OpenWindow(title, width, height);
+            OpenWindow(title, width, height, memory);
         if (mode == HostMode.Window)
             UseComputer();
         if (Device is Computer computer)
@@ -91,9 +95,9 @@ public static partial class Host
         Mode = HostMode.Headless;
     }
 
-    static void OpenWindow(string title, int width, int height)
+    static void OpenWindow(string title, int width, int height, WindowMemory? memory)
     {
-        _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window);
+        _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window, memory);
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
         // Windows takes the icon from the program's file, where it is drawn in every size.

@@ -2,6 +2,7 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.locale;
 using pellatrove.misc;
+using pellatrove.state;
 using pellatrove.ui.components.scroll;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
@@ -43,6 +44,32 @@ public class SettingsTests
         game.windows.onEscapeButtonClicked();
         game.step(30);
         Assert.Null(game.windows.currentWindow());
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The system has keys and buttons of its own for it, some of which leave the window's size as it is.</summary>
+    [Fact]
+    public void They_know_who_else_fills_the_screen_and_the_menu_gives_it_back_before_it_ends_the_game()
+    {
+        using var game = new PlayedGame();
+        game.states.manualStateRequest(GameState.MAIN_MENU);
+        game.waitUntil(game.states.isStateStarted);
+        var windows = Repository.getInstance().dialogManager;
+        windows.createWindow(DialogList.SETTINGS_DIALOG);
+        game.wait(1);
+        var mode = ((SettingsDialog)windows.currentWindow()!).getTextField("PopupCanvas.tfScreenMode")!;
+        Assert.Equal("Full screen", mode.text);
+        Host.FullScreen = true;
+        game.step();
+        Assert.Equal("Window", mode.text);
+        Assert.Null(Mouse.findButton("ButtonFullscreenOn"));
+
+        foreach (var (isFull, hasEnded) in new[] { (true, false), (false, false), (false, true) })
+        {
+            Host.Press(Key.Escape);
+            game.wait(1);
+            Assert.Equal((isFull, hasEnded), (Host.FullScreen, App.QuitAsked));
+        }
         Assert.Empty(Host.Faults);
     }
 

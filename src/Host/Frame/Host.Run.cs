@@ -14,6 +14,7 @@ public static partial class Host
     {
         RunOptions options;
         OnlyCopy? copy = null;
+        WindowMemory? memory = null;
         try
         {
             options = RunOptions.Parse(args);
@@ -23,7 +24,9 @@ public static partial class Host
                 return 0;
             if (OperatingSystem.IsLinux())
                 App.Guard(static () => mallopt(MmapThreshold, 1 << 20));
-            Start(HostMode.Window, options.Width, options.Height, title);
+            if (options.RemembersWindow)
+                memory = new WindowMemory(Path.Combine(Home, "window.json"));
+            Start(HostMode.Window, options.Width, options.Height, title, memory);
         }
         catch (ArgumentException e)
         {
@@ -43,7 +46,8 @@ public static partial class Host
         if (!options.IsWatched)
             Alert = new MemoryAlert();
         begin();
-        Loop(options, copy);
+        Loop(options, copy, memory);
+        memory?.Leave(_window!);
         Reset();
         // The next copy begins when this one has really ended: the disk may still be at work.
         GC.KeepAlive(copy);
@@ -61,7 +65,7 @@ public static partial class Host
     [DllImport("libc.so.6")]
     static extern int mallopt(int option, int value);
 
-    static void Loop(RunOptions options, OnlyCopy? copy)
+    static void Loop(RunOptions options, OnlyCopy? copy, WindowMemory? memory)
     {
         var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
         FrameTimes.On |= options.Slow > 0;
@@ -69,6 +73,7 @@ public static partial class Host
         {
             if (copy?.WasCalled() == true)
                 _window!.Raise();
+            memory?.Follow(_window!);
             if (_window!.Minimised)
             {
                 _window.ReadEvents();

@@ -16,6 +16,8 @@ public sealed class RunOptions
         --log                  shows messages in the terminal, and not only warnings and errors
         """;
 
+    bool _hasSize;
+
     public int Width { get; private set; } = 850;
 
     public int Height { get; private set; } = 640;
@@ -36,6 +38,9 @@ public sealed class RunOptions
 
     /// <summary>Somebody sits before the window. Runs that end by themselves are automatic.</summary>
     public bool IsWatched => LastFrame == int.MaxValue;
+
+    /// <summary>The window opens as the player has left it. Whoever gives its size, the clock or the mouse wants it always the same.</summary>
+    public bool RemembersWindow => IsWatched && !_hasSize && Step == 0 && Input == null;
 
     /// <exception cref="ArgumentException">Says what is wrong with the arguments.</exception>
     public static RunOptions Parse(string[] args)
@@ -63,7 +68,7 @@ public sealed class RunOptions
         {
             case "--size":
                 var (width, height) = Split(value, 'x');
-                (Width, Height) = (Positive(width), Positive(height));
+                (Width, Height, _hasSize) = (Positive(width), Positive(height), true);
                 break;
             case "--step":
                 Step = float.Parse(value, CultureInfo.InvariantCulture);

@@ -40,7 +40,6 @@ public static partial class Host
     {
         Log = new ConsoleLog();
         Folders = new Folders(Home);
-        SafeFile.Begin(Home);
         Settings = new FileSettings(Path.Combine(Folders.Saves, "settings.json"));
         Device = new Computer(Path.Combine(Folders.Saves, "device-id"));
         Web = new HttpWeb();

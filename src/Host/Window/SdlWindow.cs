@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Platform;
 
 /// <summary>The window on the player's screen, or its invisible stand-in, with the OpenGL context that draws into it.</summary>
-sealed unsafe class SdlWindow : IDisposable
+sealed unsafe partial class SdlWindow : IDisposable
 {
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
@@ -20,12 +20,6 @@ sealed unsafe class SdlWindow : IDisposable
 
     internal bool Minimised { get; private set; }
 
-    internal bool FullScreen
-    {
-        get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL_SetWindowFullscreen(_window, value);
-    }
-
     internal string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -36,7 +30,8 @@ sealed unsafe class SdlWindow : IDisposable
     float Density => SDL_GetWindowPixelDensity(_window);
 
     /// <exception cref="NotSupportedException">No window or no OpenGL 3.3 can be had; the message is for the player.</exception>
-    internal static SdlWindow Create(string title, int width, int height, bool visible)
+    /// <param name="memory">Knows better than <paramref name="width"/> and <paramref name="height"/> how the player wants it.</param>
+    internal static SdlWindow Create(string title, int width, int height, bool visible, WindowMemory? memory = null)
     {
         if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
@@ -44,10 +39,11 @@ sealed unsafe class SdlWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
 
+        SDL_EnableScreenSaver();
         AskForContext();
-        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-            | (visible ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE : SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        var window = SDL_CreateWindow(title, width, height, flags);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            | (visible ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE : 0);
+        var window = Open(title, memory == null ? new WindowPlace(width, height) : Recall(memory), flags);
         var context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -58,6 +54,8 @@ sealed unsafe class SdlWindow : IDisposable
                 $"The game needs OpenGL 3.3, which this computer's graphics driver does not offer. A newer driver may help. ({reason})");
         }
         SDL_SetWindowMinimumSize(window, 320, 240);
+        if (visible)
+            SDL_ShowWindow(window);
         return new SdlWindow(window, context);
     }
 
@@ -232,8 +230,13 @@ sealed unsafe class SdlWindow : IDisposable
         App.TellPaused(on);
     }
 
-    static void ReadKey(in SDL_KeyboardEvent e)
+    void ReadKey(in SDL_KeyboardEvent e)
     {
+        if (e.down && SwitchesFullScreen(e))
+        {
+            FullScreen ^= !e.repeat;
+            return;
+        }
         var key = KeyOf(e.key);
         if (key == Key.None)
             return;
@@ -241,6 +244,10 @@ sealed unsafe class SdlWindow : IDisposable
         var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
         InputQueue.Add(new(kind, Key: key, Control: (e.mod & command) != 0, Shift: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
     }
+
+    /// <summary>A Mac has a menu for that, whose keys work by themselves.</summary>
+    static bool SwitchesFullScreen(in SDL_KeyboardEvent e) => !OperatingSystem.IsMacOS()
+        && (e.key == SDL_Keycode.SDLK_F11 || (KeyOf(e.key) == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
 
     static Key KeyOf(SDL_Keycode code) => code switch
     {

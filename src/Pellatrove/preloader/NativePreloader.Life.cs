@@ -39,9 +39,10 @@ public partial class NativePreloader
     {
         if (!_started || Quorlin.current == null) return;
 
-        if ((_lastScreenWidth, _lastScreenHeight) != (Surface.Width, Surface.Height))
+        var screen = (Surface.Width, Surface.Height, Host.FullScreen);
+        if ((_lastScreenWidth, _lastScreenHeight, _wasFullScreen) != screen)
         {
-            (_lastScreenWidth, _lastScreenHeight) = (Surface.Width, Surface.Height);
+            (_lastScreenWidth, _lastScreenHeight, _wasFullScreen) = screen;
             resizeApp();
         }
         if (_enableKeys) passKeysOn();

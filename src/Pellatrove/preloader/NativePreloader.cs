@@ -24,7 +24,7 @@ public partial class NativePreloader : Script
     public InternetExtension internetChecker;
 
     protected float _lastScreenWidth, _lastScreenHeight;
-    protected bool _gamePaused, _started, _enableKeys;
+    protected bool _gamePaused, _started, _enableKeys, _wasFullScreen;
     protected float mCurrentWidth, mCurrentHeight;
 
     public override int Turn => Turns.Entry;

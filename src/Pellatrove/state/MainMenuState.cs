@@ -3,6 +3,8 @@ using pellatrove.misc;
 using pellatrove.ui.constructor;
 using quorlin.display;
 using quorlin.errors;
+using Event = vantex.events.Event;
+using StageDisplayState = vantex.display.StageDisplayState;
 
 namespace pellatrove.state;
 
@@ -54,9 +56,12 @@ public abstract class MainMenuState : GameState
         (_menu, _back) = (null, null);
     }
 
+    /// <summary>A game that fills the screen gives it back first.</summary>
     public override bool onEscapeButtonClicked()
     {
-        if (Repository.getInstance().isMobile) NativeAppHelper.quitGame();
+        var repository = Repository.getInstance();
+        if (repository.isFullScreen) repository.dispatchEvent(new Event(StageDisplayState.NORMAL.ToString()));
+        else if (repository.isMobile) NativeAppHelper.quitGame();
         return true;
     }
 }

@@ -17,6 +17,14 @@ public class RunOptionsTests
         Assert.Contains(named, error.Message);
     }
 
+    [Theory]
+    [InlineData("--slow 30", true)]
+    [InlineData("--size 850x640", false)]
+    [InlineData("--step 0.02", false)]
+    [InlineData("--quit 100", false)]
+    public void OnlyAPlayersWindowIsRemembered(string arguments, bool isRemembered) =>
+        Assert.Equal(isRemembered, RunOptions.Parse(arguments.Split(' ')).RemembersWindow);
+
     [Fact]
     public void AnOptionWithoutAValueStandsBetweenOthers()
     {
