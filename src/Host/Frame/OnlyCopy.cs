@@ -49,7 +49,7 @@ sealed class OnlyCopy : IDisposable
 
             // The system lets go of the file even when the program is killed.
             var held = new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            File.Delete(call);
+            SafeFile.TryDelete(call);
             return new OnlyCopy(held, call);
         }
         catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
@@ -70,8 +70,9 @@ sealed class OnlyCopy : IDisposable
         _looked = Stopwatch.GetTimestamp();
         if (!File.Exists(_call))
             return false;
-        App.Guard(() => File.Delete(_call));
-        return true;
+        // On Windows the caller may still hold it, or a program that looks for viruses. Then the next look counts.
+        SafeFile.TryDelete(_call);
+        return !File.Exists(_call);
     }
 
     public void Dispose() => _held?.Dispose();
