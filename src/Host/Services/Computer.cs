@@ -17,7 +17,7 @@ public sealed class Computer : IDevice
 
     public string Id { get; }
 
-    public string Language { get; } = LanguageOf(CultureInfo.CurrentUICulture);
+    public string Language { get; } = LanguageOf(OperatingSystem.IsMacOS() ? FirstLanguage() : CultureInfo.CurrentUICulture);
 
     /// <summary>Takes what others find out, such as the name of the graphics card.</summary>
     public void Learn(DeviceFact which, string value) => _learned[which] = value;
@@ -52,6 +52,15 @@ public sealed class Computer : IDevice
         var code and ("ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "nl" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
         _ => "en",
     };
+
+    /// <summary>The first in the player's list. On macOS, .NET only knows in which language he reads dates and numbers.</summary>
+    static CultureInfo FirstLanguage()
+    {
+        using var languages = SDL3.SDL_GetPreferredLocales();
+        return languages is { Count: > 0 } ? new CultureInfo(NameOf(languages[0])) : CultureInfo.CurrentUICulture;
+
+        static unsafe string NameOf(SDL_Locale locale) => SDL3.PtrToStringUTF8(locale.language)!;
+    }
 
     static string ReadOrMakeId(string file)
     {
