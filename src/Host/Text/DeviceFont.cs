@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Threading.Tasks;
 
 namespace Platform;
@@ -25,6 +26,11 @@ public sealed class DeviceFont
 
     /// <summary>Glyphs had to move within <see cref="Glyphs"/>: every text laid out with this font must be laid out again.</summary>
     public static event Action<DeviceFont>? GlyphsMoved;
+
+    /// <summary>In which language the player reads. The same ideograph looks different in Chinese and Japanese texts.</summary>
+    public static string Language { get; set; } = SystemLanguage;
+
+    static string SystemLanguage => CultureInfo.CurrentUICulture.Name;
 
     public string Name { get; }
 
@@ -72,7 +78,7 @@ public sealed class DeviceFont
         _fonts.Dispose();
     }
 
-    internal static void Reset() => GlyphsMoved = null;
+    internal static void Reset() => (GlyphsMoved, Language) = (null, SystemLanguage);
 
     bool TryDrawAll(string chars, int size, FontLook look)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace Platform;
@@ -12,6 +11,7 @@ sealed class InstalledFonts : IDisposable
     readonly string _family;
     readonly bool _bold;
     readonly Dictionary<FontLook, List<SKTypeface>> _typefaces = [];
+    string _language = DeviceFont.Language;
 
     /// <param name="name">A family, or a family followed by "Bold".</param>
     internal InstalledFonts(string name)
@@ -90,15 +90,14 @@ sealed class InstalledFonts : IDisposable
                 return font;
             font.Dispose();
         }
-        // An ideograph is drawn differently in Chinese and Japanese fonts: the player's language decides.
-        string[] languages = [CultureInfo.CurrentUICulture.Name];
-        var other = SKFontManager.Default.MatchCharacter(_family, Style(look), languages, c);
-        if (other == null)
+        if (FindOther(c, look) is not { } other)
             return null;
         typefaces.Add(other);
         var found = Create(other, size, look);
         return found.ContainsGlyph(c) ? found : null;
     }
+
+    SKTypeface? FindOther(char c, FontLook look) => SKFontManager.Default.MatchCharacter(_family, Style(look), [_language], c);
 
     SKFont Create(SKTypeface typeface, int size, FontLook look) => new(typeface, size)
     {
@@ -110,8 +109,15 @@ sealed class InstalledFonts : IDisposable
     /// <summary>The font's own typeface first, then those that had to help out.</summary>
     List<SKTypeface> Typefaces(FontLook look)
     {
-        if (!_typefaces.TryGetValue(look, out var typefaces))
-            _typefaces[look] = typefaces = [SKFontManager.Default.MatchFamily(_family, Style(look)) ?? SKTypeface.CreateDefault()];
+        if (_language != DeviceFont.Language)
+            Dispose();
+        _language = DeviceFont.Language;
+        if (_typefaces.TryGetValue(look, out var typefaces))
+            return typefaces;
+        _typefaces[look] = typefaces = [SKFontManager.Default.MatchFamily(_family, Style(look)) ?? SKTypeface.CreateDefault()];
+        // For an ideograph macOS doesn't heed the language. For a syllable every system has a Japanese font.
+        if (_language == "ja" && FindOther('あ', look) is { } japanese)
+            typefaces.Add(japanese);
         return typefaces;
     }
 

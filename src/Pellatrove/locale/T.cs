@@ -1,4 +1,5 @@
 using pellatrove.misc;
+using Platform;
 
 namespace pellatrove.locale;
 
@@ -21,7 +22,7 @@ public static class T
     public static void init(string data, string lang)
     {
         _language = Language.encode(data);
-        currentLang = lang;
+        currentLang = DeviceFont.Language = lang;
     }
 
     /// <param name="formatParams">Take the places of $1 and so on, in the order in which they stand.</param>
