@@ -20,7 +20,7 @@ if (args is not [var folder, var levelText, var language, .. var options]
 }
 
 Directory.CreateDirectory(folder);
-Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.GetFullPath(folder));
+Host.Program = Path.GetFullPath(Path.Combine(folder, "Walk"));
 pellatrove.FieldBuilder.newSeed = new Random(level).Next;
 
 using var diary = new Diary(folder);

@@ -29,7 +29,7 @@ public static partial class Host
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
     public static TimeProvider Time = TimeProvider.System;
 
-    /// <summary>Runs under different names have saves of their own. Counts from the start of a run.</summary>
+    /// <summary>Runs under different names have saves of their own; a whole path says where. Counts from the start of a run.</summary>
     public static string Program = Assembly.GetEntryAssembly()?.GetName().Name ?? "game";
 
     /// <summary>The folder in which everything is kept that the program writes.</summary>
