@@ -76,7 +76,7 @@ public class CatsOnTheMapTests
         game.wait(6);
         Assert.NotNull(find());
         Assert.Null(windows.currentWindow());
-        game.waitUntil(() => windows.currentWindow() is { opened: true });
+        game.waitForDialog();
 
         foreach (var isTold in new[] { true, false })
         {

@@ -64,7 +64,7 @@ public class MapStateTests
         game.setProgress([3, 3, 3, 3, 3, 3, 3, 2, 0], chestAt(8, isWon: true), 1);
         game.win(8);
         game.openMap(1);
-        game.waitUntil(static () => Repository.getInstance().dialogManager.currentWindow() is { opened: true });
+        game.waitForDialog();
         Assert.Equal("closed closed closed", chests(game));
         game.waitUntil(() =>
         {

@@ -46,8 +46,7 @@ public sealed class ReportsTests : IDisposable
         Assert.Equal(12, new AmplitudeErrorParams("Broken").level);
 
         ((LevelState)game.states.currentState!).injector!.Get<IEventDispatcher>().dispatchEvent(new GameEvent(GameEvent.COMPLETE));
-        game.waitUntil(static () => Repository.getInstance().dialogManager.currentWindow() is { opened: true });
-        Assert.Equal(DialogList.GAME_WIN, Repository.getInstance().dialogManager.currentWindow()!.getName());
+        Assert.Equal(DialogList.GAME_WIN, game.waitForDialog().getName());
         game.wait(2);
         Assert.Equal(1, Repository.getInstance().user.findLevel(12)!.completedCnt);
 

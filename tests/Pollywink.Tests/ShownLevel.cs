@@ -118,11 +118,7 @@ sealed class ShownLevel : IDisposable
     /// <summary>Presses on a cell and lets go.</summary>
     public void click(int x, int y)
     {
-        var (atX, atY) = at(x, y);
-        Host.Point(atX, atY, false);
-        step();
-        Host.Point(atX, atY, true);
-        step();
+        var (atX, atY) = press(x, y);
         Host.Point(atX, atY, false);
         step();
     }
@@ -130,11 +126,7 @@ sealed class ShownLevel : IDisposable
     /// <summary>Drags a stone onto its neighbour. Time counts from the frame in which the pointer has gone far enough.</summary>
     public void drag(int x, int y, Direction direction)
     {
-        var (atX, atY) = at(x, y);
-        Host.Point(atX, atY, false);
-        step();
-        Host.Point(atX, atY, true);
-        step();
+        var (atX, atY) = press(x, y);
         Host.Point(atX + direction.x * POINTER_STEP, atY + direction.y * POINTER_STEP, true);
         step();
         events.Clear();
@@ -142,6 +134,16 @@ sealed class ShownLevel : IDisposable
         Host.Point(atX + direction.x * 2 * POINTER_STEP, atY + direction.y * 2 * POINTER_STEP, true);
         step();
         Host.Point(atX + direction.x * CellsLayer.CELL_SIZE, atY + direction.y * CellsLayer.CELL_SIZE, false);
+    }
+
+    (float x, float y) press(int x, int y)
+    {
+        var place = at(x, y);
+        Host.Point(place.x, place.y, false);
+        step();
+        Host.Point(place.x, place.y, true);
+        step();
+        return place;
     }
 
     // Pictures

@@ -78,13 +78,13 @@ public sealed class LettersTests
         meet(game, DialogList.FRIENDS_SEND_LIVES_DIALOG);
         Assert.Equal(["Mia", "Otto"], names());
         Mouse.press(window.getElement(SEND)!);
-        answer("Cancel");
+        game.answer("Cancel");
         Assert.Equal((2, 0), (names().Length, chosen()));
         Assert.Empty(calls("mail.sendRequest"));
 
         Mouse.press(window.getElement("PopupCanvas.CheckboxShare")!);
         Mouse.press(window.getElement(SEND)!);
-        answer("Send");
+        game.answer("Send");
         Assert.Equal(("2001,2002", """{"fb_ref":"ask", "social_id":"1001"}"""), Assert.Single(network.Requests));
         Assert.Single(calls("mail.sendRequest"));
         Assert.Equal((true, 0), (window.opened, names().Length));
@@ -107,13 +107,6 @@ public sealed class LettersTests
             game.step(2);
         }
 
-        void answer(string choice)
-        {
-            game.waitUntil(static () => StandInWindow.Open != null);
-            StandInWindow.Open!.Choose(choice);
-            game.wait(1);
-        }
-
         static FriendsListItemAbstract[] friends() => [.. window.withAllInside().OfType<FriendsListItemAbstract>()];
         static string[] names() => [.. friends().Select(static friend => friend.user.firstName!)];
         static int chosen() => friends().Count(static friend => friend.getSelected());
@@ -133,9 +126,7 @@ public sealed class LettersTests
         foreach (var (choice, lives) in new[] { ("Cancel", 0), ("Send", 1) })
         {
             Mouse.press(friend);
-            game.waitUntil(static () => StandInWindow.Open != null);
-            StandInWindow.Open!.Choose(choice);
-            game.wait(1);
+            game.answer(choice);
             Assert.Equal((lives, lives == 0), (calls("mail.sendGift").Count, friend.canSendLife()));
         }
         Mouse.press(friend);
@@ -157,9 +148,7 @@ public sealed class LettersTests
         foreach (var (friend, choice) in new[] { (0, "Cancel"), (1, "Send") })
         {
             Mouse.press(lives()[friend]);
-            game.waitUntil(static () => StandInWindow.Open != null);
-            StandInWindow.Open!.Choose(choice);
-            game.wait(1);
+            game.answer(choice);
         }
         game.waitUntil(static () => lives().Length == 1);
         Assert.Equal("2002", Assert.Single(network.Requests).To);
@@ -209,8 +198,7 @@ public sealed class LettersTests
         meet(game, DialogList.GAME_LOSE);
         game.wait(1);
         Mouse.press(window.withAllInside().OfType<ItemAskMoves>().Single());
-        game.waitUntil(static () => StandInWindow.Open != null);
-        StandInWindow.Open!.Choose("Send");
+        game.answer("Send");
         game.waitUntil(() => level.getCounter().getValue(LevelCounter.HAS_MOVES) == 4);
         Assert.Equal("moves", System.Text.Json.Nodes.JsonNode.Parse(Assert.Single(network.Requests).Data)!["fb_ref"]!.ToString());
     }
@@ -262,8 +250,7 @@ public sealed class LettersTests
         game.setProgress([3, 3, 0], 1);
         openMap(game, 1);
         SocialApi.getInstance().login();
-        game.waitUntil(static () => StandInWindow.Open != null);
-        StandInWindow.Open!.Choose(account);
+        game.answer(account);
         game.waitUntil(static () => Repository.getInstance().fbStatus == SocialNetworkStatus.SYNC_COMPLETE);
         // The map begins anew with what the account brings.
         game.waitUntil(game.states.isStateStarted);

@@ -31,8 +31,7 @@ public class LevelDialogsTests
         Assert.Null(game.windows.currentWindow());
 
         game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        Assert.Equal(DialogList.GAME_WIN_HARD, game.windows.currentWindow()!.getName());
+        Assert.Equal(DialogList.GAME_WIN_HARD, game.waitForDialog().getName());
         game.step(60);
         Assert.False(game.windows.isWaitViewVisible);
         game.press("ButtonPlay");
@@ -46,7 +45,7 @@ public class LevelDialogsTests
         // The second win of a level leads to the map.
         game.play(1);
         game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        game.waitForDialog();
         game.step(60);
         game.press("ButtonClose");
         game.waitUntil(game.states.isStateStarted);
@@ -97,7 +96,7 @@ public class LevelDialogsTests
         using var game = new StartedGame(opensDialogs: true);
         game.play(1);
         game.bus.dispatchEvent(new GameEvent(GameEvent.COMPLETE));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
+        game.waitForDialog();
         game.press("ButtonPlay");
         game.waitUntil(() => game.states.isStateStarted() && game.level.getLevel() == 2);
 
@@ -105,8 +104,7 @@ public class LevelDialogsTests
         var level = game.level;
         if (dialog == DialogList.GAME_PAUSE) level.openPauseWindow();
         else game.bus.dispatchEvent(new GameEvent(GameEvent.LOSE));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        Assert.Equal(dialog, game.windows.currentWindow()!.getName());
+        Assert.Equal(dialog, game.waitForDialog().getName());
         game.press(button);
         game.waitUntil(() => game.states.isStateStarted() && game.states.currentState != level);
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);

@@ -1,6 +1,5 @@
 using injection;
 using pellatrove.game.fuuu;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Pollywink.Tests.state;
@@ -23,8 +22,7 @@ public class MovedButtonsTests
         game.windows.createWindow(name, name == DialogList.RETRY_DIALOG
             ? new LevelLoseWindowParams(game.level, sendEndLevel: false, game.level.injector!.Get<FuuuChecker>(), null)
             : null);
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        var button = ((DialogWindowQuorlin)game.windows.currentWindow()!).getButton("PopupCanvas." + part)!;
+        var button = game.waitForDialog().getButton("PopupCanvas." + part)!;
         Assert.Equal(0, button.x + button.width / 2, 1f);
 
         // The pointer comes, and goes.

@@ -211,9 +211,7 @@ public class OffersTests
     static void buy(PlayedGame game, string button, string choice)
     {
         Mouse.press(window.getElement("PopupCanvas." + button)!);
-        game.waitUntil(static () => StandInWindow.Open != null);
-        StandInWindow.Open!.Choose(choice);
-        game.wait(1);
+        game.answer(choice);
     }
 
     static string text(string element) => window.getTextField("PopupCanvas." + element)!.text!;

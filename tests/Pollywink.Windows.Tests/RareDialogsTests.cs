@@ -9,7 +9,6 @@ using pellatrove.misc;
 using pellatrove.quorlin.images;
 using pellatrove.windows;
 using pellatrove.windows.appRateDialog;
-using pellatrove.windows.@base;
 using pellatrove.windows.dialogItems;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -48,8 +47,7 @@ public class RareDialogsTests
                 DialogList.NO_STARS_DIALOG => new NoStarsWindowParams(5, 10, 2, null),
                 _ => null,
             });
-            game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-            Assert.NotEmpty(((DialogWindowQuorlin)game.windows.currentWindow()!).getTextField("PopupCanvas.tfTitle")!.text!);
+            Assert.NotEmpty(game.waitForDialog().getTextField("PopupCanvas.tfTitle")!.text!);
             close();
             game.waitUntil(() => game.windows.currentWindow() == null && !game.windows.isWaitViewVisible);
         }
@@ -65,8 +63,7 @@ public class RareDialogsTests
         {
             Assert.Equal(0, LocalData.getInstance().getInt("rated"));
             windows.createWindow(DialogList.APP_RATE_DIALOG);
-            game.waitUntil(() => windows.currentWindow() is { opened: true });
-            var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
+            var dialog = game.waitForDialog();
             Mouse.press(dialog.getElement("PopupCanvas.RateStar_3")!);
             game.waitUntil(() => dialog.getElement("PopupCanvas.BlockWriteReview")!.visible);
             Assert.Equal([true, true, true, false, false], dialog.getContainer("PopupCanvas")!.children.OfType<RateStar>().Select(static star => star.isChecked));
@@ -86,8 +83,7 @@ public class RareDialogsTests
         var ends = 0;
         game.windows.createWindow(DialogList.GAME_GOAL, new GameGoalWindowParams(() => ends++,
             [.. goals.Split(' ').Select(static type => new LevelRequirement(new ValueMap { ["type"] = type, ["count"] = 5.0 }))]));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        var dialog = (DialogWindowQuorlin)game.windows.currentWindow()!;
+        var dialog = game.waitForDialog();
         Assert.Equal(icons, dialog.withAllInside().OfType<RequirementItemWithBack>().Count());
         Assert.Equal(icons == 0, dialog.getElement("PopupCanvas.BossImage")!.visible);
         game.waitUntil(() => game.windows.currentWindow() == null, seconds: 3);
@@ -102,8 +98,8 @@ public class RareDialogsTests
         using var game = begin();
         var lost = new LevelLoseWindowParams(game.level, sendEndLevel: false, game.level.injector!.Get<FuuuChecker>(), null);
         game.windows.createWindow(DialogList.LOOSE_LIFE_DIALOG, new LooseLifeWindowParams(DialogList.RETRY_DIALOG, lost));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        if (isTapped) Mouse.press((DialogWindowQuorlin)game.windows.currentWindow()!);
+        var dialog = game.waitForDialog();
+        if (isTapped) Mouse.press(dialog);
         game.step(isTapped ? 30 : 110);
         Assert.Equal(DialogList.RETRY_DIALOG, game.windows.currentWindow()!.getName());
         game.step(120);
@@ -120,8 +116,8 @@ public class RareDialogsTests
         using var game = begin();
         GameChangeDialog.showTimesDict = new Dictionary<string, int> { ["seen"] = 1 };
         game.windows.createWindow(DialogList.GAME_CHANGE_DIALOG, new GameChangeWindowParams(wanted, null));
-        game.waitUntil(() => game.windows.currentWindow() is { opened: true });
-        Assert.Equal([main, second], new[] { "Big", "Small" }.Select(size => ((ImageLoader)((DialogWindowQuorlin)game.windows.currentWindow()!)
+        var dialog = game.waitForDialog();
+        Assert.Equal([main, second], new[] { "Big", "Small" }.Select(size => ((ImageLoader)dialog
             .getContainer($"PopupCanvas.Container{size}Promo")!.getChildAt(0)!).key!.Split('/')[^2]));
 
         Trackers.AMPLITUDE.init([]);

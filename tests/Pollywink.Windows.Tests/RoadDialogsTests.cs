@@ -27,8 +27,7 @@ public class RoadDialogsTests
         game.win(8);
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
-        game.waitUntil(() => windows.currentWindow() is { opened: true });
-        var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
+        var dialog = game.waitForDialog();
         Assert.Equal("Point it at a piece, and the piece is gone.", dialog.getTextField("PopupCanvas.tfDescr")!.text);
         Assert.Equal(
             $"To start with: {Repository.getInstance().user.boosters.getCount("wand")} free", dialog.getTextField("PopupCanvas.tfBonus")!.text);
@@ -49,7 +48,7 @@ public class RoadDialogsTests
         game.win(10);
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
-        game.waitUntil(() => windows.currentWindow() is { opened: true });
+        game.waitForDialog();
         windows.onEscapeButtonClicked();
         game.waitUntil(() => windows.currentWindow() is LocationCompleteDialog { opened: true });
         var dialog = (DialogWindowQuorlin)windows.currentWindow()!;
@@ -62,8 +61,7 @@ public class RoadDialogsTests
         Mouse.press(findCat(2)!);
         game.waitUntil(() => game.states.currentState is MapState && game.states.isStateStarted());
         Assert.Equal(2, game.map.locations[0].location);
-        game.waitUntil(() => windows.currentWindow() is { opened: true });
-        Assert.Contains("Brine", ((DialogWindowQuorlin)windows.currentWindow()!).getTextField("PopupCanvas.tfText")!.text);
+        Assert.Contains("Brine", game.waitForDialog().getTextField("PopupCanvas.tfText")!.text);
         windows.onEscapeButtonClicked();
         game.waitUntil(() => windows.currentWindow()?.getName() == DialogList.GAME_START);
         Assert.Equal(

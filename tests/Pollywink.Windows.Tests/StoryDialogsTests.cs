@@ -41,7 +41,7 @@ public class StoryDialogsTests
         var told = 0;
         windows.createWindow(DialogList.STORYLINE_DIALOG, new StorylineWindowParams(
             [.. Enumerable.Reverse(pages)], level, scene is { } number ? pages[number] : null, () => told++));
-        game.waitUntil(static () => windows.currentWindow() is { opened: true });
+        game.waitForDialog();
         Assert.Equal($"Chapter {chapter}", dialog.getTextField("PopupCanvas.tfChapter")!.text);
         Assert.False(dialog.getElement("PopupCanvas.ButtonNext")!.visible);
 
@@ -83,7 +83,7 @@ public class StoryDialogsTests
         game.waitUntil(static () => AssetManager.getByName(SupperDialog.GRAPHICS) == null);
 
         game.openMap(1);
-        game.waitUntil(static () => windows.currentWindow() is { opened: true });
+        game.waitForDialog();
         Assert.Equal("Everyone's home", dialog.getTextField("PopupCanvas.tfTitle")!.text);
         Assert.Empty(Host.Faults);
     }

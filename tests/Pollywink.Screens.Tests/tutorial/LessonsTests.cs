@@ -187,7 +187,7 @@ public sealed class LessonsTests : IDisposable
         _game.wait(1);
         counter.setCounterValue(LevelCounter.HAS_MOVES, 1);
         follow(lessonOf(1).actions[0]);
-        _game.waitUntil(() => Repository.getInstance().dialogManager.currentWindow() is { opened: true });
+        _game.waitForDialog();
         Assert.False(lesson.active);
         _game.wait(1);
         press(nameof(ItemBonusMoves));

@@ -50,7 +50,7 @@ public sealed class MapLessonsTests : IDisposable
         }
         Assert.False(TutorialMapDialogConstructor.tutorialStarted, "the lesson still goes on");
         if (repository.dialogManager.currentWindow() == null) _game.map.openGameStartDialog([4]);
-        _game.waitUntil(static () => repository.dialogManager.currentWindow() is { opened: true });
+        _game.waitForDialog();
         _game.wait(1);
         Mouse.press(Mouse.findButton("ButtonPlay")!);
         _game.waitUntil(() => _game.states.currentState is LevelState);

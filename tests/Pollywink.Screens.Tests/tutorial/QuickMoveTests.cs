@@ -1,7 +1,6 @@
 using injection;
 using pellatrove.domain;
 using pellatrove.graphics;
-using pellatrove.location;
 using pellatrove.state;
 using Pollywink.Tests.state;
 using vantex.events;

@@ -1,6 +1,5 @@
 using pellatrove;
 using pellatrove.domain;
-using pellatrove.misc;
 using pellatrove.state;
 using Platform;
 using pollywink.ui.field;

@@ -5,6 +5,7 @@ using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.state;
+using pellatrove.windows.@base;
 using Platform;
 using pollywink;
 using quorlin.platform;
@@ -105,6 +106,22 @@ sealed class PlayedGame : IDisposable
     }
 
     public void waitUntil(Func<bool> condition) => Frames.until(condition, endsAtFaults: true);
+
+    /// <summary>Gives it as soon as the player can use it.</summary>
+    public DialogWindowQuorlin waitForDialog()
+    {
+        var windows = Repository.getInstance().dialogManager;
+        waitUntil(() => windows.currentWindow() is { opened: true });
+        return (DialogWindowQuorlin)windows.currentWindow()!;
+    }
+
+    /// <summary>Answers the store or the network as soon as it asks.</summary>
+    public void answer(string choice)
+    {
+        waitUntil(static () => StandInWindow.Open != null);
+        StandInWindow.Open!.Choose(choice);
+        wait(1);
+    }
 
     public void Dispose() => CleanUp.forgetAll();
 }

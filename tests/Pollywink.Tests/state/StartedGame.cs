@@ -140,6 +140,13 @@ sealed class StartedGame : IDisposable
         }
     }
 
+    /// <summary>Gives it as soon as the player can use it.</summary>
+    public DialogWindowQuorlin waitForDialog()
+    {
+        waitUntil(() => windows.currentWindow() is { opened: true });
+        return (DialogWindowQuorlin)windows.currentWindow()!;
+    }
+
     public void move() => Mouse.move(level.injector!);
 
     /// <summary>Presses a part of the dialog that is open.</summary>
