@@ -17,6 +17,8 @@ sealed unsafe class SystemAlert : IAlert
             var box = new SDL_MessageBoxData
             {
                 flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = titleText, message = messageText, numbuttons = 1, buttons = &choice,
+                // It stays before the game, also where that fills the screen.
+                window = SDL3.SDL_GL_GetCurrentWindow(),
             };
             int pressed;
             return SDL3.SDL_ShowMessageBox(&box, &pressed) && pressed == 1;
