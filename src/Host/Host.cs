@@ -113,10 +113,16 @@ public static partial class Host
         Renderer.Device.AwaitEarlierFrame();
     }
 
-    /// <summary>Everything of one frame but its presenting. The order is fixed: game code relies on it.</summary>
+    /// <summary>Everything of one frame but its presenting.</summary>
     static void RunFrame(float seconds)
     {
         _window?.ReadEvents();
+        RunGame(seconds);
+    }
+
+    /// <summary>The order is fixed: game code relies on it.</summary>
+    static void RunGame(float seconds)
+    {
         Clock.Advance(seconds);
         InputQueue.BeginFrame();
         var place = FrameTimes.Enter("scenes");

@@ -69,6 +69,8 @@ public static partial class Host
     {
         var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
         FrameTimes.On |= options.Slow > 0;
+        if (options.Step == 0)
+            _window!.DrawsWhileHeld = () => ShowHeld(pace);
         while (!App.QuitAsked && Clock.Frame < options.LastFrame)
         {
             if (copy?.WasCalled() == true)
@@ -89,5 +91,13 @@ public static partial class Host
             Present();
         }
         App.TellQuitting();
+    }
+
+    /// <summary>A frame within the reading of events, which takes as long as the player holds the window.</summary>
+    static void ShowHeld(Pace pace)
+    {
+        _window!.MeasureSurface();
+        RunGame(pace.WaitForFrame());
+        Present();
     }
 }

@@ -109,7 +109,10 @@ sealed unsafe partial class SdlWindow : IDisposable
     internal void Raise()
     {
         if (Minimised)
+        {
             SDL_RestoreWindow(_window);
+            SDL_ShowWindow(_window);
+        }
         SDL_RaiseWindow(_window);
     }
 
@@ -164,10 +167,12 @@ sealed unsafe partial class SdlWindow : IDisposable
     internal void ReadEvents()
     {
         SDL_Event e;
+        _reads = true;
         if (Minimised && SDL_WaitEventTimeout(&e, 250))
             Read(e);
         while (SDL_PollEvent(&e))
             Read(e);
+        _reads = false;
     }
 
     void Read(in SDL_Event e)
@@ -180,10 +185,11 @@ sealed unsafe partial class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 MeasureSurface();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+            // On macOS a whole program can be hidden.
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
                 Minimise(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 Minimise(false);
                 break;
@@ -275,6 +281,7 @@ sealed unsafe partial class SdlWindow : IDisposable
 
     public void Dispose()
     {
+        DrawsWhileHeld = null;
         SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
