@@ -22,6 +22,6 @@ server.Asked += request =>
     Console.WriteLine(request);
 };
 server.Reported += static report => Console.WriteLine(report);
-Console.WriteLine($"The game server listens at {server.Url}. Enter ends it.");
-Console.ReadLine();
+Console.WriteLine($"The game server listens at {server.Url}. Ctrl+C ends it.");
+server.WaitForEnd();
 return 0;

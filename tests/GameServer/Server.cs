@@ -119,6 +119,9 @@ public sealed class Server : IDisposable
         Interlocked.Exchange(ref _late, new TaskCompletionSource()).SetResult();
     }
 
+    /// <summary>Waits until this program is asked to end.</summary>
+    public void WaitForEnd() => _web.Lifetime.ApplicationStopping.WaitHandle.WaitOne();
+
     public void Dispose()
     {
         GoOn();

@@ -15,14 +15,14 @@ sealed class JointSources : IDisposable
     public JointSources(string shared, string own)
     {
         foreach (var file in Directory.EnumerateFiles(shared, "*", SearchOption.AllDirectories))
-            File.Copy(file, PlaceFor(shared, file));
+            Copy(file, PlaceFor(shared, file));
         foreach (var file in Directory.EnumerateFiles(own, "*", SearchOption.AllDirectories))
         {
             var place = PlaceFor(own, file);
             if (place.EndsWith(".json") && File.Exists(place))
                 File.WriteAllText(place, Join(Read(place), Read(file))!.ToJsonString(JsonFile.Plain));
             else
-                File.Copy(file, place, overwrite: true);
+                Copy(file, place);
         }
     }
 
@@ -36,6 +36,9 @@ sealed class JointSources : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
         return place;
     }
+
+    /// <summary>A read-only file has a copy that can be changed and deleted.</summary>
+    static void Copy(string file, string place) => File.WriteAllBytes(place, File.ReadAllBytes(file));
 
     static JsonNode? Read(string file)
     {
