@@ -28,7 +28,17 @@ sealed class JointSources : IDisposable
 
     public string Root => _folder.FullName;
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose()
+    {
+        try
+        {
+            _folder.Delete(recursive: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Somebody still looks for viruses there, which is no fault of the packs.
+        }
+    }
 
     string PlaceFor(string root, string file)
     {

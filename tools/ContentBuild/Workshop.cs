@@ -3,6 +3,7 @@ using System.IO;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Threading;
 using System.Threading.Tasks;
 using ContentBuild.Packs;
 
@@ -118,8 +119,19 @@ sealed class Workshop(string root, string output)
         var path = Path.Combine(output, file.Path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path + ".new", file.Bytes);
-        File.Move(path + ".new", path, overwrite: true);
-        return file.Path;
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(path + ".new", path, overwrite: true);
+                return file.Path;
+            }
+            catch (Exception e) when (tries < 20 && e is IOException or UnauthorizedAccessException)
+            {
+                // On Windows, programs that look for viruses hold new files for a moment.
+                Thread.Sleep(100);
+            }
+        }
     }
 
     string Digest(IEnumerable<string> files, string maker, string recipe = "")
