@@ -21,12 +21,22 @@ public sealed class DesktopNotifier : INotifier, IDisposable
         $manager::CreateToastNotifier($program).Show([Windows.UI.Notifications.ToastNotification]::new($toast))
         """;
 
+    /// <summary>Timers stand still while the computer sleeps, but a notice goes by the clock.</summary>
+    static readonly TimeSpan _betweenLooks = TimeSpan.FromSeconds(5);
+
     readonly Dictionary<int, Timer> _waiting = [];
 
     public void Schedule(int id, int seconds, string title, string text)
     {
         Cancel(id);
-        _waiting[id] = new Timer(_ => Show(title, text), null, TimeSpan.FromSeconds(seconds), Timeout.InfiniteTimeSpan);
+        var due = DateTime.UtcNow.AddSeconds(seconds);
+        _waiting[id] = new Timer(timer =>
+        {
+            if (DateTime.UtcNow < due) return;
+            ((Timer)timer!).Dispose();
+            Show(title, text);
+        });
+        _waiting[id].Change(_betweenLooks, _betweenLooks);
     }
 
     public void Cancel(int id)
