@@ -6,6 +6,9 @@ namespace Platform;
 /// <summary>Shows the system's own message box.</summary>
 sealed unsafe class SystemAlert : IAlert
 {
+    /// <summary>Keeps the box before the game, also where that fills the screen. On Wayland the box may be one of X11, which would take it for its own.</summary>
+    static SDL_Window* Owner => SDL3.SDL_GetCurrentVideoDriver() == "wayland" ? null : SDL3.SDL_GL_GetCurrentWindow();
+
     public bool Ask(string title, string message, string button)
     {
         fixed (byte* titleText = Terminated(title), messageText = Terminated(message), buttonText = Terminated(button))
@@ -17,8 +20,7 @@ sealed unsafe class SystemAlert : IAlert
             var box = new SDL_MessageBoxData
             {
                 flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = titleText, message = messageText, numbuttons = 1, buttons = &choice,
-                // It stays before the game, also where that fills the screen.
-                window = SDL3.SDL_GL_GetCurrentWindow(),
+                window = Owner,
             };
             int pressed;
             return SDL3.SDL_ShowMessageBox(&box, &pressed) && pressed == 1;
