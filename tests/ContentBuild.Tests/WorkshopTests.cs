@@ -41,6 +41,19 @@ public sealed class WorkshopTests : IDisposable
         }
     }
 
+    /// <summary>Some mark the beginning of a text, and end its lines as Windows does.</summary>
+    [Fact]
+    public void SourcesMayComeFromAnyEditor()
+    {
+        Build();
+        using var other = new SmallContent();
+        foreach (var file in Directory.GetFiles(other.Sources, "*", SearchOption.AllDirectories))
+            File.WriteAllText(file, File.ReadAllText(file).ReplaceLineEndings("\r\n"), Encoding.UTF8);
+        Assert.Empty(new Workshop(other.Sources, other.Output).Build());
+        foreach (var pack in Files().Where(static f => f.EndsWith(".zip") && !f.EndsWith("en.zip")))
+            Assert.Equal(File.ReadAllBytes(pack), File.ReadAllBytes(Path.Combine(other.Output, Path.GetRelativePath(_content.Output, pack))));
+    }
+
     [Fact]
     public void GoneSourcesLeaveNoProducts()
     {

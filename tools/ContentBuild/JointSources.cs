@@ -54,7 +54,7 @@ sealed class JointSources : IDisposable
     {
         try
         {
-            return JsonNode.Parse(File.ReadAllBytes(file), documentOptions: _strict);
+            return JsonNode.Parse(File.ReadAllText(file), documentOptions: _strict);
         }
         catch (JsonException e)
         {

@@ -25,7 +25,7 @@ static class JsonFile
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Strict) ?? throw new ContentException(file, "is empty");
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Strict) ?? throw new ContentException(file, "is empty");
         }
         catch (JsonException e)
         {

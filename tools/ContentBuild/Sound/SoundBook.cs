@@ -64,7 +64,7 @@ sealed class SoundBook
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), _format) ?? throw new ContentException(file, "is empty");
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), _format) ?? throw new ContentException(file, "is empty");
         }
         catch (JsonException e)
         {

@@ -60,7 +60,7 @@ static class TestAtlas
 
     static Picture draw(string drawing)
     {
-        var rows = drawing.Split('\n');
+        var rows = drawing.Split('\n', StringSplitOptions.TrimEntries);
         var (width, height) = (rows[0].Length * DOT, rows.Length * DOT);
         var pixels = new Rgba8[width * height];
         for (var i = 0; i < pixels.Length; i++)
