@@ -28,7 +28,7 @@ public sealed class StartTests : IDisposable
 
     public StartTests() => begin(HostMode.Headless);
 
-    [Fact]
+    [DrawnFact]
     public void TheGameStartsWithoutAServerAndAsOftenAsOneLikes()
     {
         begin(HostMode.OffScreen);

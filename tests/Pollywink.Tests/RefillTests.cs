@@ -10,7 +10,7 @@ namespace Pollywink.Tests;
 public class RefillTests
 {
     /// <summary>New stones come from above the board, where nobody may see them.</summary>
-    [Fact]
+    [DrawnFact]
     public void NewStonesAppearFromBehindTheFrame()
     {
         using var level = new ShownLevel("""

@@ -30,7 +30,7 @@ public class PictureOfFrameTests : IDisposable
     ];
 
     /// <summary>A half transparent (200, 100, 0) over the background.</summary>
-    [Theory]
+    [DrawnTheory]
     [MemberData(nameof(Blends))]
     public void BlendsByFactors(int source, int destination, Rgba8 expected)
     {
@@ -43,7 +43,7 @@ public class PictureOfFrameTests : IDisposable
         AssertColour(_back, frame, 60, 115);
     }
 
-    [Fact]
+    [DrawnFact]
     public void ShippedPictureIsSharedUntilItIsRemoved()
     {
         var files = new MemoryShippedFiles();
@@ -56,7 +56,7 @@ public class PictureOfFrameTests : IDisposable
         Assert.False(files.Picture("dot")!.Removed);
     }
 
-    [Fact]
+    [DrawnFact]
     public void PicturesStandUprightInNestedPlaces()
     {
         // Rows from the bottom: red and green, then blue and white.
@@ -80,7 +80,7 @@ public class PictureOfFrameTests : IDisposable
         AssertColour(new(255, 0, 0), frame, 203, 13);
     }
 
-    [Fact]
+    [DrawnFact]
     public void StraightPicturesAreMultipliedByTheirAlpha()
     {
         // One block, all of it red with alpha 128; more bytes than it needs.
@@ -99,7 +99,7 @@ public class PictureOfFrameTests : IDisposable
         AssertColour(new(153, 51, 77), frame, 30, 10);
     }
 
-    [Theory]
+    [DrawnTheory]
     [InlineData("")]
     [InlineData("no picture")]
     public void ADamagedFileGivesAPlaceholder(string content)
@@ -110,7 +110,7 @@ public class PictureOfFrameTests : IDisposable
         using var frame = Frame();
     }
 
-    [Fact]
+    [DrawnFact]
     public void MasksCutAndManyPicturesShareADrawCall()
     {
         var mask = new Paint("Quorlin/Mask");
@@ -133,7 +133,7 @@ public class PictureOfFrameTests : IDisposable
         AssertColour(_back, frame, 25, 55);
     }
 
-    [Fact]
+    [DrawnFact]
     public void ACaptureIsTheFrame()
     {
         Quad.Add(null, "quad", 0, 0, 100, 50, new Paint("Quorlin/Sprite"), new Rgba8(200, 100, 50));
@@ -149,7 +149,7 @@ public class PictureOfFrameTests : IDisposable
         AssertColour(_back, soft, 200, 200);
     }
 
-    [Fact]
+    [DrawnFact]
     public void QuadsShareDrawCallsPastOthersThatTheyDontTouch()
     {
         var plain = new Paint("Quorlin/Sprite");
@@ -169,7 +169,7 @@ public class PictureOfFrameTests : IDisposable
             AssertColour(colour, frame, x, 25);
     }
 
-    [Fact]
+    [DrawnFact]
     public void ARestingFrameAllocatesNothing()
     {
         var paint = new Paint("Quorlin/Sprite") { Main = Picture.FromPixels(1, 1, [Rgba8.White]) };

@@ -95,10 +95,13 @@ public sealed class FrameTests : IDisposable
         public override void EachFrame() => Node.Place = new Vec3(1, 1);
     }
 
-    [Theory]
-    [InlineData(HostMode.Headless)]
-    [InlineData(HostMode.OffScreen)]
-    public void ARestingFrameAllocatesNothing(HostMode mode)
+    [Fact]
+    public void ARestingFrameAllocatesNothing() => Rest(HostMode.Headless);
+
+    [DrawnFact]
+    public void ARestingFrameAllocatesNothingWhereItIsDrawn() => Rest(HostMode.OffScreen);
+
+    static void Rest(HostMode mode)
     {
         Host.Start(mode);
         var mesh = new TriMesh();

@@ -9,12 +9,12 @@ public sealed class DeviceFontTests : IDisposable
     public void Dispose() => Host.Reset();
 
     [Theory]
-    [InlineData('A')]
-    [InlineData('Ж')]
-    [InlineData('あ')]
-    [InlineData('漢')]
-    [InlineData('\ufeb3')] // Arabic seen, as it looks at the start of a word
-    [InlineData('\ufefb')] // Arabic lam with alef
+    [Letter('A')]
+    [Letter('Ж')]
+    [Letter('あ')]
+    [Letter('漢')]
+    [Letter('\ufeb3')] // Arabic seen, as it looks at the start of a word
+    [Letter('\ufefb')] // Arabic lam with alef
     public void FindsCharactersOfManyScripts(char c)
     {
         Assert.False(_font.TryGlyph(c, 40, FontLook.Normal, out _));
@@ -39,19 +39,17 @@ public sealed class DeviceFontTests : IDisposable
     [Fact]
     public void AFullPictureIsPackedAnewAndTellsSoWhenItIsDone()
     {
-        var letters = string.Concat(Enumerable.Range('A', 26).Select(static c => (char)c));
-        var moved = 0;
-        var picture = _font.Glyphs;
+        var (size, moved, picture) = (400, 0, _font.Glyphs);
         DeviceFont.GlyphsMoved += font =>
         {
             moved++;
-            Assert.True(font.TryGlyph('Z', 402, FontLook.Normal, out _));
+            Assert.True(font.TryGlyph('L', size, FontLook.Normal, out _));
         };
-        for (var size = 400; size < 403; size++)
-            _font.Render(letters[..12], size, FontLook.Normal);
-        Assert.Equal(0, moved);
-        _font.Render(letters[^12..], 402, FontLook.Normal);
+        // The picture has room for two to six sizes, whatever the font.
+        for (; moved == 0 && size < 410; size++)
+            _font.Render("ABCDEFGHIJKL", size, FontLook.Normal);
         Assert.Equal(1, moved);
+        Assert.InRange(size, 403, 407);
         Assert.Same(picture, _font.Glyphs);
         Assert.False(_font.TryGlyph('A', 400, FontLook.Normal, out _));
     }

@@ -17,37 +17,36 @@ public sealed class PictureTests : IDisposable
     /// <summary>Computers differ in their fonts: there, only the averages of cells as large as a text are compared.</summary>
     const int CELL_WIDTH = 240, CELL_HEIGHT = 54, CELL_TOLERANCE = 20;
 
-    static readonly Dictionary<string, Action<Sprite>> _scenes = new()
-    {
-        ["images"] = ImageScene.fill,
-        ["texts"] = TextScene.fill,
-        ["deviceTexts"] = DeviceTextScene.fill,
-        ["particles"] = ParticleScene.fill,
-    };
-
-    public static TheoryData<string> names => [.. _scenes.Keys];
-
     public void Dispose()
     {
         Quorlin.current?.dispose();
         Host.Reset();
     }
 
-    [Theory]
-    [MemberData(nameof(names))]
-    public void LooksAsItDid(string name)
+    [DrawnFact]
+    public void ImagesLookAsTheyDid() => compare("images", ImageScene.fill);
+
+    [DrawnFact]
+    public void TextsLookAsTheyDid() => compare("texts", TextScene.fill);
+
+    [DrawnFact]
+    public void ParticlesLookAsTheyDid() => compare("particles", ParticleScene.fill);
+
+    [DrawnFact(letters: "Жم夕ส안")]
+    public void TextsInTheComputersFontsLookAsTheyDid() => compare("deviceTexts", DeviceTextScene.fill, isCoarse: true);
+
+    static void compare(string name, Action<Sprite> fill, bool isCoarse = false)
     {
         Host.Start(HostMode.OffScreen, 480, 320);
         Eye.Back = new Rgba(0.2f, 0.4f, 0.6f);
         var root = new Sprite();
         _ = new Quorlin(root);
-        _scenes[name](root);
+        fill(root);
         Host.Step();
         Assert.Empty(Host.Faults);
 
         var drawn = Renderer.FrameAsPng();
         var stored = Path.Combine(AppContext.BaseDirectory, "quorlin", "pictures", name + ".png");
-        var isCoarse = name == "deviceTexts";
         var stray = File.Exists(stored) ? compare(File.ReadAllBytes(stored), drawn, isCoarse) : 1000;
         if (stray <= STRAY)
             return;

@@ -10,7 +10,7 @@ public sealed class DynamicBitmapFontTests : IDisposable
 {
     public void Dispose() => Host.Reset();
 
-    [Fact]
+    [DrawnFact(letters: "お腹渀")]
     public void TextsStayReadableWhenGlyphsMove()
     {
         Host.Start(HostMode.OffScreen, 480, 320);
