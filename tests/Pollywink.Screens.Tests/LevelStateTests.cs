@@ -1,6 +1,5 @@
 using System.IO;
 using System.IO.Compression;
-using System.Threading;
 using injection;
 using pellatrove;
 using pellatrove.assets;
@@ -196,11 +195,7 @@ public class LevelStateTests
         var before = JsonExtension.toJson(LocalUserDataProcessor.getInstance().levels.findLevel(1));
         Repository.getInstance().selectedLevel = "lvl1";
         game.states.manualStateRequest(GameState.LEVEL_STATE);
-        for (var frame = 0; frame < 1000 && !game.states.isStateStarted(); frame++)
-        {
-            game.step();
-            Thread.Sleep(1);
-        }
+        Patience.Until(game.states.isStateStarted, () => game.step(), frames: 100);
         Assert.Equal(GameState.MAP_STATE, game.states.currentState!.stateName);
         Assert.Equal(before, JsonExtension.toJson(LocalUserDataProcessor.getInstance().levels.findLevel(1)));
         Assert.Contains("hash", Assert.Single(Host.Faults));

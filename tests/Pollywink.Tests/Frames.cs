@@ -7,13 +7,10 @@ static class Frames
 {
     /// <summary>Plays up to a minute. Files are read meanwhile.</summary>
     /// <param name="endsAtFaults">Whether there is nothing more to wait for after one.</param>
-    public static void until(Func<bool> condition, bool endsAtFaults = false)
+    public static void until(Func<bool> condition, bool endsAtFaults = false) => Patience.Until(condition, () =>
     {
-        for (var left = 60 * 60; !condition(); left--)
-        {
-            if (left == 0 || endsAtFaults && Host.Faults.Any()) throw new TimeoutException(string.Join('\n', Host.Faults));
-            Host.Step(1 / 60f);
-            Thread.Sleep(1);
-        }
-    }
+        if (endsAtFaults && Host.Faults.Any()) throw new InvalidOperationException(string.Join('\n', Host.Faults));
+        Host.Step(1 / 60f);
+        Thread.Sleep(1);
+    });
 }

@@ -1,4 +1,3 @@
-using System.Threading;
 using pellatrove.loader;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.loader.resourceDecoders;
@@ -38,11 +37,7 @@ public sealed class ShippedFilesTests : IDisposable, IResourceDecoder
             loader.addLib(path, path, this, ResourceLoadParams.FORCE_EMBED);
         loader.start();
 
-        for (var frame = 0; frame < 20000 && !loader.isFinished(); frame++)
-        {
-            Host.Step();
-            Thread.Sleep(1);
-        }
+        Patience.Until(loader.isFinished, static () => Host.Step());
 
         Assert.Empty(_failed);
         Assert.Equal(catalogue.Keys.Order(), _loaded.Order());

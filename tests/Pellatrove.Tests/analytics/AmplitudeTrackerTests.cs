@@ -1,6 +1,5 @@
 using System.IO;
 using System.Net;
-using System.Threading;
 using System.Threading.Tasks;
 using pellatrove.domain;
 using pellatrove.domain.answers;
@@ -57,12 +56,12 @@ public sealed class AmplitudeTrackerTests : PlayerTestBase
         AmplitudeTracker.AMPLITUDE_API_URL = url;
         var asked = server.GetContextAsync();
         AmplitudeEventsSender.getInstance().gameChangeEvent("OTHER");
-        for (var left = 1000; !asked.IsCompleted && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
+        Patience.Until(() => asked.IsCompleted, static () => Host.Step(0.02f), frames: 0);
 
         Assert.NotEmpty(queue);
         var form = answer(await asked);
         // The game may end before it hears the answer.
-        for (var left = 1000; queue.Count > 0 && left > 0; left--, Thread.Sleep(5)) Host.Step(0.02f);
+        Patience.Until(() => queue.Count == 0, static () => Host.Step(0.02f), frames: 0);
         Assert.Equal(["api_key", "event"], form.Keys);
         Assert.Equal("key", form["api_key"]);
         var sent = JsonExtension.jsonToArray(form["event"])!.Cast<ValueMap>().Select(static record => record.part("event_properties")!).ToList();

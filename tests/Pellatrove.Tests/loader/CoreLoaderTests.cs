@@ -1,4 +1,3 @@
-using System.Threading;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.loader.nativeLoaders;
@@ -146,15 +145,7 @@ public sealed class CoreLoaderTests : IDisposable
         for (; frames > 0; frames--) Host.Step();
     }
 
-    static void waitUntil(Func<bool> condition)
-    {
-        for (var frame = 0; !condition(); frame++)
-        {
-            Assert.True(frame < 5000, "It never comes");
-            Host.Step();
-            Thread.Sleep(frame > 100 ? 1 : 0);
-        }
-    }
+    static void waitUntil(Func<bool> condition) => Patience.Until(condition, static () => Host.Step(), frames: 100);
 
     sealed class Users : List<QuorlinTexture?>;
 

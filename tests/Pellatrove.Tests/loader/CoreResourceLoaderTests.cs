@@ -115,7 +115,7 @@ public class CoreResourceLoaderTests
         test.web.Answer = (url, _) => isThere ? new MemoryWebCall { Text = url } : new MemoryWebCall { Error = "No network" };
         test.loader.addLib("a.json", "a", test);
         test.loader.addLib("b.json", "b", test);
-        Assert.Throws<TimeoutException>(() => test.finish(atMost: 60));
+        for (var frame = 0; frame < 60; frame++) Host.Step();
         Assert.Equal(["failed", "failed"], test.news);
 
         isThere = true;

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Threading;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
 using pellatrove.loader.nativeLoaders;
@@ -59,17 +58,15 @@ sealed class LoadingFixture : IDisposable, IResourceDecoder
 
     /// <summary>Runs frames until everything is loaded.</summary>
     /// <returns>How many it took.</returns>
-    public int finish(int atMost = 3000)
+    public int finish()
     {
-        var before = news.Count;
-        for (var frame = 1; frame <= atMost; frame++)
+        var (before, took) = (news.Count, 0);
+        Patience.Until(() => news.Count > before && news[^1] == "complete", () =>
         {
             Host.Step();
-            if (news.Count > before && news[^1] == "complete") return frame;
-            // Files are read meanwhile, whatever the clock of the game says.
-            if (frame > 100) Thread.Sleep(1);
-        }
-        throw new TimeoutException(string.Join('\n', news));
+            took++;
+        }, frames: 100);
+        return took;
     }
 
     public void decode(object? item, string libId)

@@ -84,14 +84,7 @@ public abstract class OnlineTestBase : OfflineTestBase
         for (; time > FRAME / 2; time -= FRAME) frame();
     }
 
-    protected void until(Func<bool> condition)
-    {
-        for (var left = 60 / FRAME; !condition(); left--)
-        {
-            if (left < 0) throw new TimeoutException(string.Join('\n', ((MemoryLog)Host.Log).Entries.TakeLast(40).Select(static entry => entry.Message)));
-            frame();
-        }
-    }
+    protected void until(Func<bool> condition) => Patience.Until(condition, frame, frames: (int)(60 / FRAME));
 
     /// <summary>Calls, and waits for the answer, whoever gives it.</summary>
     protected ValueMap answerTo(Method method)

@@ -1,4 +1,3 @@
-using System.Threading;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.singleton;
@@ -181,15 +180,7 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     /// <summary>Files are read beside the frames.</summary>
-    static void waitUntil(Func<bool> condition)
-    {
-        for (var frame = 0; !condition(); frame++)
-        {
-            Assert.True(frame < 5000, "It never comes");
-            Host.Step(FRAME);
-            Thread.Sleep(frame > 100 ? 1 : 0);
-        }
-    }
+    static void waitUntil(Func<bool> condition) => Patience.Until(condition, static () => Host.Step(FRAME), frames: 100);
 
     static MemoryShippedFiles ship()
     {

@@ -129,16 +129,13 @@ sealed class StartedGame : IDisposable
     }
 
     /// <param name="seconds">On the clock of the game.</param>
-    public void waitUntil(Func<bool> condition, int seconds = 60)
+    public void waitUntil(Func<bool> condition, int seconds = 60) => Patience.Until(condition, () =>
     {
-        for (var left = seconds * 60; !condition(); left--)
-        {
-            if (left == 0 || Host.Faults.Any()) throw new TimeoutException($"{string.Join('\n', Host.Faults)} {string.Join(' ', bus.events)}");
-            step();
-            // Files are read meanwhile, whatever the clock of the game says.
-            if (!states.isStateStarted()) Thread.Sleep(1);
-        }
-    }
+        if (Host.Faults.Any()) throw new InvalidOperationException($"{string.Join('\n', Host.Faults)} {string.Join(' ', bus.events)}");
+        step();
+        // Files are read meanwhile, whatever the clock of the game says.
+        if (!states.isStateStarted()) Thread.Sleep(1);
+    }, seconds * 60);
 
     /// <summary>Gives it as soon as the player can use it.</summary>
     public DialogWindowQuorlin waitForDialog()
