@@ -20,6 +20,6 @@ public class ReportsTests : IDisposable
 
         Assert.Equal(2, Directory.GetFiles(Host.Folders.Saves, "reports*").Length);
         Assert.InRange(new FileInfo(path).Length, 1, 1_500_000);
-        Assert.Contains("event11", File.ReadAllText(path));
+        Assert.Contains("event11", File.ReadAllText(path), StringComparison.Ordinal);
     }
 }

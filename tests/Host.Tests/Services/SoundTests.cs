@@ -24,6 +24,7 @@ public class SoundTests : IDisposable
         using (var sound = DeviceSound.OpenOrSilent())
         {
             Assert.IsType<DeviceSound>(sound);
+            sound.Paused = true;
             var music = sound.NewChannel();
             music.Clip = Clip.Read(Wav.Constant(8000, frames: 1000));
             music.Loop = true;
@@ -32,25 +33,25 @@ public class SoundTests : IDisposable
             var effects = sound.NewChannel();
             effects.PlayOnce(Clip.Read(Wav.Constant(1000, frames: 4000))!);
             effects.PlayOnce(Clip.Read(Wav.Constant(2000, frames: 4000))!, 0.25f);
-
-            // The music alone, longer than its clip, after the effects have ended.
-            Assert.True(Wait.Until(() => Output().Count(static s => Near(s, 4000)) > 10000));
-            Assert.Contains(Output(), static s => Near(s, 4000 + 1000 + 500));
-
-            sound.Paused = true;
-            var paused = Output().Length;
-            Assert.True(Wait.Until(() => Output().Length > paused + 20000));
-            Assert.Equal(0, Output()[^1]);
+            Listen();
             sound.Paused = false;
-            Assert.True(Wait.Until(() => Near(Output()[^1], 4000)));
-
+            Listen();
+            sound.Paused = true;
+            Listen();
+            sound.Paused = false;
+            Listen();
             sound.StopAll();
-            var stopped = Output().Length;
-            Assert.True(Wait.Until(() => Output().Length > stopped + 20000));
-            Assert.Equal(0, Output()[^1]);
+            Listen();
         }
+        // The music goes on alone, longer than its clip, after the effects have ended.
+        Assert.Equal([0, 4000 + 1000 + 500, 4000, 0, 4000, 0], Heard());
 
-        static bool Near(short sample, int value) => Math.Abs(sample - value) < 20;
+        // What the device has written can be measured, but read only when it is closed.
+        void Listen()
+        {
+            var before = new FileInfo(_output).Length;
+            Assert.True(Wait.Until(() => new FileInfo(_output).Length > before + 60_000));
+        }
     }
 
     [Fact]
@@ -97,11 +98,18 @@ public class SoundTests : IDisposable
         Assert.Single(((MemoryLog)Host.Log).Entries);
     }
 
-    short[] Output()
+    /// <summary>The loudness of each part that is longer than a moment.</summary>
+    List<int> Heard()
     {
-        using var file = new FileStream(_output, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        var bytes = new byte[file.Length / 2 * 2];
-        file.ReadExactly(bytes);
-        return MemoryMarshal.Cast<byte, short>(bytes).ToArray();
+        var (parts, last, length) = (new List<int>(), 0, 0);
+        foreach (var sample in MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_output)))
+        {
+            var loudness = (sample + 20) / 100 * 100;
+            length = loudness == last ? length + 1 : 1;
+            last = loudness;
+            if (length == 2000 && (parts.Count == 0 || parts[^1] != loudness))
+                parts.Add(loudness);
+        }
+        return parts;
     }
 }
