@@ -37,10 +37,10 @@ static class Lack
 
     public static string? Of(string letters)
     {
+        using var usual = new SKFont(SKTypeface.Default);
         foreach (var letter in letters)
         {
-            using var font = SKFontManager.Default.MatchCharacter(letter);
-            if (font == null)
+            if (!usual.ContainsGlyph(letter) && SKFontManager.Default.MatchCharacter(letter) == null)
                 return $"No font of this computer has the character {letter}.";
         }
         return null;
