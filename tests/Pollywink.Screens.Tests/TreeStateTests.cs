@@ -146,6 +146,22 @@ public class TreeStateTests
         Assert.Equal((0, 0), (view.container.x, view.container.y));
     }
 
+    /// <summary>In a window this wide, the tree is higher than the view.</summary>
+    [Fact]
+    public void TheMenuCoversNoCatsNames()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([.. Enumerable.Repeat(3, 70)], 1, 2, 3, 4, 5, 6, 7);
+        Host.Resize(2560, 1080);
+        game.states.manualStateRequest(GameState.TREE_STATE);
+        game.waitUntil(game.states.isStateStarted);
+        var tree = (TreeState)game.states.currentState!;
+        var coins = tree.menu!.getChildByName("PanelResources")!.getBounds(tree.container!.stage);
+        var names = tree.container!.withAllInside().Where(static one => one.name == "tfCatName").ToList();
+        Assert.Equal(7, names.Count);
+        Assert.DoesNotContain(names, name => name.getBounds(name.stage).intersects(coins));
+    }
+
     static void resize(PlayedGame game, int seconds)
     {
         for (var i = 0; i < seconds * 10; i++)

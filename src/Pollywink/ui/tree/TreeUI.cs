@@ -39,8 +39,8 @@ public class TreeUI : UIOrientation
     /// <summary>Where the thief sits when the story is over.</summary>
     const string GUEST = "guest";
 
-    /// <summary>What is seen of the ground below him.</summary>
-    const float BELOW_GUEST = 20;
+    /// <summary>Nobody sits lower. In a wide window, a view of more ground would have the menu before the names of the highest cats.</summary>
+    const float GROUND = 720;
 
     /// <summary>From a place to the seat.</summary>
     const float SEAT_X = -6, SEAT_Y = -12;
@@ -159,13 +159,9 @@ public class TreeUI : UIOrientation
 
     public virtual TreeLocationTileContainer? getCat(string name) => _alreadyOnTree.GetValueOrDefault(name);
 
-    /// <summary>Where the view begins. The guest is near its lower edge: the menu hides nobody above him.</summary>
-    public virtual float getHighestCatsY() => middle switch
-    {
-        null => _repository.stageHeight,
-        { name: GUEST, y: var y } => y + BELOW_GUEST - _treeState.scrollController.viewPort.height / 2,
-        { y: var y } => y,
-    };
+    /// <summary>Where the view begins.</summary>
+    public virtual float getHighestCatsY() =>
+        Math.Min(middle?.y ?? _repository.stageHeight, GROUND - _treeState.scrollController.viewPort.height / 2);
 
     /// <inheritdoc cref="getHighestCatsY"/>
     public virtual float getHighestCatsX() => middle?.x ?? 0;
