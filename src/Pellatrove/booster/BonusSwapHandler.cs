@@ -42,8 +42,8 @@ public class BonusSwapHandler : BonusHandler
 
     /// <summary>The board would stay as it is.</summary>
     static bool isAlike(GameStone stone, GameStone? other) =>
-        (stone.getStoneType(), stone.effect, stone.getLevel(), stone.mark, stone.mirrored, stone.friend)
-        == (other?.getStoneType(), other?.effect, other?.getLevel(), other?.mark, other?.mirrored, other?.friend);
+        (stone.getStoneType(), stone.effect, stone.getLevel(), stone.mark, stone.mirrored)
+        == (other?.getStoneType(), other?.effect, other?.getLevel(), other?.mark, other?.mirrored);
 
     public override void handle()
     {

@@ -116,9 +116,12 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
     {
         _unlockedBoosters.Clear();
         _unlockedBoosters.AddRange(boosterMap.Keys.Except(lockedBoosters));
-        foreach (var name in boosterMap.Keys) setBoosterVisible(name, name == nextUnlock || _unlockedBoosters.Contains(name));
+        foreach (var name in boosterMap.Keys)
+        {
+            setBoosterVisible(name, name == nextUnlock || _unlockedBoosters.Contains(name));
+            setBoosterLocked(name, name == nextUnlock);
+        }
         centre();
-        foreach (var name in boosterMap.Keys) setBoosterLocked(name, name == nextUnlock);
     }
 
     public override void onTemplateChanged() => centre();
@@ -129,7 +132,7 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
         var buttons = boosterMap.Values.Select(static booster => booster.button).ToList();
         var places = buttons.Where(static button => button.visible).Select(static button => button.x).DefaultIfEmpty().ToList();
         var middle = (places.Min() + places.Max()) / 2;
-        foreach (var button in buttons) button.setPosition(button.x - middle, button.y);
+        buttons.ForEach(button => button.x -= middle);
     }
 
     // A hint
