@@ -26,7 +26,9 @@ public partial class LevelWinDialog
             _repository.levelResult.win(_user, response);
         }
         else Cc.errorch(CHANNEL, "end level data error");
-        showComleteLoadData();
+
+        // Another screen may have begun meanwhile.
+        if (!_closed) showComleteLoadData();
     }
 
     public virtual void initFriendsTopPanel() => showFriends(_topPanel = getFriendsTopPanel(), _level);
