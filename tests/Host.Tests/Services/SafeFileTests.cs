@@ -150,6 +150,17 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(3, Open(_folder));
     }
 
+    /// <summary>On Windows, whoever looks for viruses does so.</summary>
+    [Fact]
+    public void AFileThatOthersHoldForAMomentIsReadAfterwards()
+    {
+        var player = Path.Combine(_folder, "player");
+        File.WriteAllBytes(player, Content(1));
+        var held = new FileStream(player, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var soon = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
+        Assert.Equal(Content(1), SafeFile.Read(player));
+    }
+
     /// <summary>Runs that nobody watches may have the folder of one that is played.</summary>
     [Fact]
     public void ASecondCopyLeavesTheRecordsOfTheFirst()

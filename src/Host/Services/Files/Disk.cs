@@ -1,15 +1,35 @@
+using System.Diagnostics;
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.Win32.SafeHandles;
 
 namespace Platform;
 
-/// <summary>Stores for good, so that a power cut changes nothing any more. That may take as long as half a second.</summary>
+/// <summary>Reads when nobody else holds a file, and stores for good, so that a power cut changes nothing any more. Both may take a while.</summary>
 static class Disk
 {
+    const double LongestWait = 3;
+
     /// <summary>Stores a file, or the names in a folder. Tests play slow and full disks here.</summary>
     internal static Action<string> Store = StoreNow;
+
+    /// <summary>On Windows, programs that look for viruses or make copies may keep a file to themselves for a moment.</summary>
+    internal static byte[] Read(string path)
+    {
+        for (var since = Stopwatch.GetTimestamp(); ; Thread.Sleep(50))
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (IOException) when (File.Exists(path) && Stopwatch.GetElapsedTime(since).TotalSeconds < LongestWait)
+            {
+                // Perhaps next time.
+            }
+        }
+    }
 
     /// <summary>Together they take hardly longer than one of them.</summary>
     internal static void StoreAll(IEnumerable<string> paths) =>

@@ -15,7 +15,7 @@ public static class SafeFile
 
     /// <summary>What was written last; none when there is no such file. It must not be changed.</summary>
     public static byte[]? Read(string path) =>
-        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? File.ReadAllBytes(path) : null;
+        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? Disk.Read(path) : null;
 
     /// <summary>All files that lie in a folder or deeper.</summary>
     public static List<string> FilesUnder(string folder)

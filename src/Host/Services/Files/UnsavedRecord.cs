@@ -35,7 +35,7 @@ sealed record UnsavedRecord(long Number, Dictionary<string, byte[]?> Files)
     {
         try
         {
-            var content = File.ReadAllBytes(file);
+            var content = Disk.Read(file);
             var end = int.Max(0, content.Length - SHA256.HashSizeInBytes);
             if (!SHA256.HashData(content.AsSpan(0, end)).AsSpan().SequenceEqual(content.AsSpan(end)))
                 return null;
