@@ -33,14 +33,17 @@ sealed unsafe partial class SdlWindow
 
     static WindowPlace Recall(WindowMemory memory)
     {
-        using var displays = SDL_GetDisplays();
-        var main = SDL_GetPrimaryDisplay();
-        SDL_Rect room;
-        SDL_GetDisplayUsableBounds(main, &room);
-        var screens = new List<Screen>();
-        for (var i = 0; i < displays?.Count; i++)
+        using var displays = SDL_GetDisplays()!;
+        var (screens, places) = (new List<Screen>(), new List<WindowPlace>());
+        for (var i = 0; i < displays.Count; i++)
+        {
+            SDL_Rect room;
+            SDL_GetDisplayUsableBounds(displays[i], &room);
             screens.Add(ScreenOf(displays[i]));
-        return memory.Recall(screens, WindowPlace.First(ScreenOf(main), room.w, room.h));
+            places.Add(WindowPlace.First(screens[i], room.w, room.h));
+        }
+        // Wayland opens a window where it likes. So it has to suit every screen, and not only the main one.
+        return memory.Recall(screens, SDL_GetCurrentVideoDriver() == "wayland" ? places.MinBy(static place => place.Width)! : places[0]);
     }
 
     static Screen ScreenOf(SDL_DisplayID display)
@@ -52,14 +55,14 @@ sealed unsafe partial class SdlWindow
 
     static SDL_Window* Open(string title, WindowPlace place, SDL_WindowFlags flags)
     {
-        if (place.Maximised)
-            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         if (place.FullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        else if (place.Maximised)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         var wanted = SDL_CreateProperties();
         SDL_SetStringProperty(wanted, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
-        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.X + place.Screen.X ?? (int)SDL_WINDOWPOS_UNDEFINED);
-        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Y + place.Screen.Y ?? (int)SDL_WINDOWPOS_UNDEFINED);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.X + place.Screen.X ?? (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Y + place.Screen.Y ?? (int)SDL_WINDOWPOS_CENTERED);
         SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, place.Width);
         SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, place.Height);
         SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);

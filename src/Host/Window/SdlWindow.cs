@@ -12,6 +12,9 @@ sealed unsafe partial class SdlWindow : IDisposable
     readonly SDL_GLContextState* _context;
     SDL_Cursor* _hand;
 
+    /// <summary>Some desktops forget to maximise a window that has filled the screen from its beginning.</summary>
+    bool _maximisesNext;
+
     SdlWindow(SDL_Window* window, SDL_GLContextState* context)
     {
         _window = window;
@@ -36,14 +39,15 @@ sealed unsafe partial class SdlWindow : IDisposable
         if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         Nameplate.Hang(title);
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
 
-        SDL_EnableScreenSaver();
         AskForContext();
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             | (visible ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE : 0);
-        var window = Open(title, memory == null ? new WindowPlace(width, height) : Recall(memory), flags);
+        var place = memory == null ? null : Recall(memory);
+        var window = place == null ? SDL_CreateWindow(title, width, height, flags) : Open(title, place, flags);
         var context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -56,7 +60,7 @@ sealed unsafe partial class SdlWindow : IDisposable
         SDL_SetWindowMinimumSize(window, 320, 240);
         if (visible)
             SDL_ShowWindow(window);
-        return new SdlWindow(window, context);
+        return new SdlWindow(window, context) { _maximisesNext = place is { FullScreen: true, Maximised: true } };
     }
 
     static void AskForContext()
@@ -192,6 +196,10 @@ sealed unsafe partial class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 Minimise(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN when _maximisesNext:
+                _maximisesNext = false;
+                SDL_MaximizeWindow(_window);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 App.TellFocused(true);

@@ -10,37 +10,32 @@ sealed class WindowMemory(string path)
     const double SecondsBetweenLooks = 0.5;
 
     long _looked = Stopwatch.GetTimestamp();
-    WindowPlace _seen = null!;
-    WindowPlace? _saved;
+    WindowPlace _kept = null!, _seen = null!;
 
     /// <summary>Where the window is to open.</summary>
-    /// <param name="first">The place for a new player, on the main screen.</param>
-    internal WindowPlace Recall(IReadOnlyCollection<Screen> screens, WindowPlace first)
-    {
-        _saved = Read();
-        return _seen = _saved?.On(screens, first) ?? first;
-    }
+    /// <param name="first">The place for a new player.</param>
+    internal WindowPlace Recall(IReadOnlyCollection<Screen> screens, WindowPlace first) => _kept = _seen = Read()?.On(screens, first) ?? first;
 
-    /// <summary>Saves a place that has lasted for a moment: none of a drag, and no half of a change to the full screen.</summary>
+    /// <summary>Keeps a place that has lasted for a moment: none of a drag, and no half of a change to the full screen.</summary>
     internal void Follow(SdlWindow window)
     {
         if (Stopwatch.GetElapsedTime(_looked).TotalSeconds < SecondsBetweenLooks)
             return;
         _looked = Stopwatch.GetTimestamp();
-        var place = window.PlaceAfter(_seen);
+        var place = window.PlaceAfter(_kept);
         if (place == _seen)
-            Save(place);
+            Keep(place);
         _seen = place;
     }
 
     /// <summary>The player leaves the window as it is now.</summary>
-    internal void Leave(SdlWindow window) => Save(window.PlaceAfter(_seen));
+    internal void Leave(SdlWindow window) => Keep(window.PlaceAfter(_kept));
 
-    void Save(WindowPlace place)
+    void Keep(WindowPlace place)
     {
-        if (place == _saved)
+        if (place == _kept)
             return;
-        _saved = place;
+        _kept = place;
         try
         {
             SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(place));

@@ -15,7 +15,7 @@ sealed record WindowPlace(int Width, int Height)
 
     public Screen Screen { get; init; }
 
-    /// <summary>From the screen's left edge. The system chooses when there is none.</summary>
+    /// <summary>From the screen's left edge. Without it the window opens in the middle.</summary>
     public int? X { get; init; }
 
     public int? Y { get; init; }
