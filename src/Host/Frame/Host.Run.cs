@@ -76,6 +76,7 @@ public static partial class Host
             if (copy?.WasCalled() == true)
                 _window!.Raise();
             memory?.Follow(_window!);
+            (Sound as DeviceSound)?.Follow();
             if (_window!.Minimised)
             {
                 _window.ReadEvents();

@@ -10,6 +10,7 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
 
     Voice? _main;
     float _volume = 1;
+    bool _repeats;
 
     public IClip? Clip { get; set; }
     public bool Loop { get; set; }
@@ -30,10 +31,12 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
     {
         EndMain();
         _main = Start(Clip, Loop, 1);
+        _repeats = Loop;
     }
 
     public void Stop()
     {
+        _repeats = false;
         EndMain();
         _short.ForEach(static v => v.FadeAway());
     }
@@ -43,6 +46,15 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
         _short.RemoveAll(static v => v.DisposeIfEnded());
         if (Start(clip, false, volume * ((clip as Clip)?.NextShare() ?? 1)) is { } voice)
             _short.Add(voice);
+    }
+
+    /// <param name="other">What repeats begins anew there; 0 is none.</param>
+    internal void MoveTo(SDL_AudioDeviceID other)
+    {
+        Dispose();
+        device = other;
+        if (_repeats)
+            _main = Start(Clip, true, 1);
     }
 
     /// <summary>Ends everything at once.</summary>
@@ -64,5 +76,5 @@ sealed class DeviceChannel(SDL_AudioDeviceID device) : IChannel, IDisposable
     }
 
     Voice? Start(IClip? clip, bool loop, float share) =>
-        clip is Clip { Samples: { Frames: > 0 } samples } ? new Voice(device, samples, loop, share, _volume) : null;
+        device != 0 && clip is Clip { Samples: { Frames: > 0 } samples } ? new Voice(device, samples, loop, share, _volume) : null;
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Threading.Tasks;
@@ -11,42 +12,56 @@ public sealed unsafe class DeviceSound : ISound
     /// <summary>Milliseconds for a device to end. One that stands still, as if another program had taken it, would never do so.</summary>
     const int LongestEnd = 1000;
 
-    readonly SDL_AudioDeviceID _device;
+    const double SecondsBetweenLooks = 1;
+
     readonly List<DeviceChannel> _channels = [];
 
     /// <summary>Those of the last scene, which may still fade.</summary>
     readonly List<DeviceChannel> _stopped = [];
 
-    DeviceSound(SDL_AudioDeviceID device) => _device = device;
+    /// <summary>0 while there is none.</summary>
+    SDL_AudioDeviceID _device;
 
-    /// <summary>Sound that can be heard, or a silent one when there is no device for it.</summary>
+    long _looked = Stopwatch.GetTimestamp();
+
+    /// <summary>Sound that is heard as soon as there is a device for it, or a silent one when the system has no sound.</summary>
     public static ISound OpenOrSilent()
     {
         // 12 thousandths of a second instead of 23 until a sound is heard.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
-        if (SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-            if (device != 0)
-            {
-                SDL3.SDL_SetAudioPostmixCallback(device, &Soften, 0);
-                return new DeviceSound(device);
-            }
-            SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        }
-        Host.Log.Write(LogKind.Info, $"The game is silent: {SDL3.SDL_GetError()}");
-        return new SilentSound();
+        var sound = new DeviceSound();
+        var works = SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!works || !sound.Open())
+            Host.Log.Write(LogKind.Info, $"The game is silent: {SDL3.SDL_GetError()}");
+        return works ? sound : new SilentSound();
     }
 
     public bool Paused
     {
+        private get;
         set
         {
+            field = value;
             if (value)
                 SDL3.SDL_PauseAudioDevice(_device);
             else
                 SDL3.SDL_ResumeAudioDevice(_device);
         }
+    }
+
+    /// <summary>Takes the first device that is plugged in, and the sound server that follows one which has ended. The rest SDL does.</summary>
+    internal void Follow()
+    {
+        if (Stopwatch.GetElapsedTime(_looked).TotalSeconds < SecondsBetweenLooks)
+            return;
+        _looked = Stopwatch.GetTimestamp();
+        using var devices = SDL3.SDL_GetAudioPlaybackDevices();
+        if (devices == null)
+            SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        else if (devices.Count > 0 && _device == 0)
+            Open();
+        else if (devices.Count == 0 && _device != 0 && SDL3.SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire")
+            LeaveServer();
     }
 
     public IChannel NewChannel()
@@ -70,6 +85,29 @@ public sealed unsafe class DeviceSound : ISound
         Release(_channels);
         if (Task.Run(() => SDL3.SDL_CloseAudioDevice(_device)).Wait(LongestEnd))
             SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    bool Open()
+    {
+        _device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (_device == 0)
+            return false;
+        SDL3.SDL_SetAudioPostmixCallback(_device, &Soften, 0);
+        if (Paused)
+            SDL3.SDL_PauseAudioDevice(_device);
+        _channels.ForEach(c => c.MoveTo(_device));
+        return true;
+    }
+
+    void LeaveServer()
+    {
+        // Another way to the loudspeakers would keep the next server from them.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, SDL3.SDL_GetCurrentAudioDriver());
+        Release(_stopped);
+        _channels.ForEach(static c => c.MoveTo(0));
+        SDL3.SDL_CloseAudioDevice(_device);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _device = 0;
     }
 
     static void Release(List<DeviceChannel> channels)
