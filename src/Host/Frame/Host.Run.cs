@@ -42,6 +42,7 @@ public static partial class Host
             return 1;
         }
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInstead);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         if (!options.IsWatched)
             Alert = new MemoryAlert();

@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Platform;
 
 /// <summary>The log of a normal run: warnings and everything graver go to the error output. Messages are shown to those who ask for them.</summary>
@@ -8,14 +10,16 @@ public sealed class ConsoleLog : HostLog
 
     protected override void Keep(LogKind kind, string message, string stack)
     {
-        if (kind == LogKind.Info)
+        try
         {
-            if (ShowsMessages)
+            if (kind != LogKind.Info)
+                Console.Error.WriteLine(stack == "" ? $"{kind}: {message}" : $"{kind}: {message}\n{stack}");
+            else if (ShowsMessages)
                 Console.Out.WriteLine(message);
-            return;
         }
-        Console.Error.WriteLine($"{kind}: {message}");
-        if (stack != "")
-            Console.Error.WriteLine(stack);
+        catch (IOException)
+        {
+            // The player has closed the terminal, and plays on.
+        }
     }
 }

@@ -30,4 +30,16 @@ public class ConsoleLogTests : IDisposable
 
         Assert.Equal((messages, "Warning: slow\nException: broken\nhere\n"), (output.ToString(), errors.ToString()));
     }
+
+    [Fact]
+    public void WhoClosesTheTerminalPlaysOn()
+    {
+        Console.SetError(new ClosedTerminal());
+        new ConsoleLog().Write(LogKind.Warning, "slow");
+    }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
 }
