@@ -17,7 +17,7 @@ public sealed class Computer : IDevice
 
     public string Id { get; }
 
-    public string Language { get; } = LanguageOf(OperatingSystem.IsMacOS() ? FirstLanguage() : CultureInfo.CurrentUICulture);
+    public string Language { get; } = LanguageFor(Wished());
 
     /// <summary>Takes what others find out, such as the name of the graphics card.</summary>
     public void Learn(DeviceFact which, string value) => _learned[which] = value;
@@ -45,21 +45,34 @@ public sealed class Computer : IDevice
 
     public bool HasAppFor(string scheme) => false;
 
-    internal static string LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    /// <summary>The first that the game speaks.</summary>
+    /// <param name="wished">Names such as "de", "de-AT" or "de_AT.UTF-8".</param>
+    internal static string LanguageFor(IEnumerable<string> wished) => wished.Select(static name => name.Split('-', '_', '.', '@')[0] switch
     {
         "nb" or "nn" => "no",
         "pt" => "pt_br",
-        var code and ("ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "nl" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
-        _ => "en",
-    };
+        var code and ("en" or "ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "nl" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
+        _ => null,
+    }).FirstOrDefault(static code => code != null) ?? "en";
 
-    /// <summary>The first in the player's list. On macOS, .NET only knows in which language he reads dates and numbers.</summary>
-    static CultureInfo FirstLanguage()
+    /// <summary>The player's languages, the dearest first. .NET knows only one, and on macOS only that of his dates and numbers.</summary>
+    static IEnumerable<string> Wished()
     {
-        using var languages = SDL3.SDL_GetPreferredLocales();
-        return languages is { Count: > 0 } ? new CultureInfo(NameOf(languages[0])) : CultureInfo.CurrentUICulture;
+        var one = CultureInfo.CurrentUICulture.Name;
+        if (OperatingSystem.IsMacOS())
+            return [.. PreferredLanguages(), one];
+        // Where the system speaks no language at all, its list doesn't count.
+        var list = OperatingSystem.IsLinux() && one != "" ? Environment.GetEnvironmentVariable("LANGUAGE") : null;
+        return [.. (list ?? "").Split(':'), one];
+    }
 
-        static unsafe string NameOf(SDL_Locale locale) => SDL3.PtrToStringUTF8(locale.language)!;
+    static unsafe List<string> PreferredLanguages()
+    {
+        List<string> names = [];
+        using var languages = SDL3.SDL_GetPreferredLocales();
+        for (var i = 0; i < languages?.Count; i++)
+            names.Add(SDL3.PtrToStringUTF8(languages[i].language)!);
+        return names;
     }
 
     static string ReadOrMakeId(string file)
