@@ -112,7 +112,8 @@ sealed unsafe partial class SdlWindow : IDisposable
     /// <summary>Brings the window before all others, also a minimised one.</summary>
     internal void Raise()
     {
-        if (Minimised)
+        // Under X11, SDL would wait until the window is there, and on another workspace it never is.
+        if (!X11.Activate(_window) && Minimised)
         {
             SDL_RestoreWindow(_window);
             SDL_ShowWindow(_window);

@@ -24,6 +24,9 @@ sealed record WindowPlace(int Width, int Height)
 
     public bool FullScreen { get; init; }
 
+    /// <summary>A screen may have shrunk or gone while the window lay on it, and the system may have left it there.</summary>
+    bool IsInReach => Fits(X ?? 0, Width, Screen.Width) && Fits(Y ?? 0, Height, Screen.Height);
+
     /// <summary>The window of somebody who plays for the first time.</summary>
     /// <param name="width">What the panels leave of the screen, as far as the system knows.</param>
     internal static WindowPlace First(Screen screen, int width, int height)
@@ -35,7 +38,7 @@ sealed record WindowPlace(int Width, int Height)
     /// <summary>The same place on the screens that there are now. If its own is gone, the window looks as large as before, where there is room.</summary>
     internal WindowPlace On(IReadOnlyCollection<Screen> screens, WindowPlace first)
     {
-        if (screens.Contains(Screen))
+        if (screens.Contains(Screen) && IsInReach)
             return this;
         var zoom = first.Screen.Scale / Screen.Scale;
         return first with
@@ -46,4 +49,6 @@ sealed record WindowPlace(int Width, int Height)
             FullScreen = FullScreen,
         };
     }
+
+    static bool Fits(int start, int length, int room) => length <= room && start + length / 2 >= 0 && start + length / 2 < room;
 }

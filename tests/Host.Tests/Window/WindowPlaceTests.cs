@@ -45,6 +45,17 @@ public sealed class WindowPlaceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(900, 600, 1300, 20)]
+    [InlineData(1400, 800, 10, 20)]
+    public void AWindowThatTheSystemLeftPastAScreenOpensWithinIt(int width, int height, int x, int y)
+    {
+        var left = new WindowPlace(width, height) { Screen = Laptop, X = x, Y = y };
+        File.WriteAllBytes(_file, JsonSerializer.SerializeToUtf8Bytes(left));
+        var first = WindowPlace.First(Laptop, 1366, 738);
+        Assert.Equal(first with { Width = Math.Min(width, first.Width), Height = Math.Min(height, first.Height) }, Recall(first, Laptop));
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{}")]
