@@ -57,6 +57,7 @@ sealed unsafe partial class SdlWindow : IDisposable
             throw new NotSupportedException(
                 $"The game needs OpenGL 3.3, which this computer's graphics driver does not offer. A newer driver may help. ({reason})");
         }
+        // Given to a window that is shown, it would end the maximised state, for which Wayland ends the program.
         SDL_SetWindowMinimumSize(window, 320, 240);
         if (visible)
             SDL_ShowWindow(window);
