@@ -4,7 +4,7 @@ using System.Threading;
 
 namespace Platform;
 
-/// <summary>Notices on the player's desktop, also while the window is minimised. They end with the program.</summary>
+/// <summary>Notices on the player's desktop while he does something else, also while the window is minimised. They end with the program.</summary>
 public sealed class DesktopNotifier : INotifier, IDisposable
 {
     /// <summary>Windows shows notices of known programs only; this game becomes one by its entry in the registry.</summary>
@@ -25,6 +25,9 @@ public sealed class DesktopNotifier : INotifier, IDisposable
     static readonly TimeSpan _betweenLooks = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<int, Timer> _waiting = [];
+    bool _isPlaying;
+
+    public DesktopNotifier() => App.Focused += on => _isPlaying = on;
 
     public void Schedule(int id, int seconds, string title, string text)
     {
@@ -34,7 +37,7 @@ public sealed class DesktopNotifier : INotifier, IDisposable
         {
             if (DateTime.UtcNow < due) return;
             ((Timer)timer!).Dispose();
-            Show(title, text);
+            if (!_isPlaying) Show(title, text);
         });
         _waiting[id].Change(_betweenLooks, _betweenLooks);
     }
