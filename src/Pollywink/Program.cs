@@ -50,8 +50,15 @@ public static class Program
             return 0;
         }
         List<string> rest = [.. args];
-        StartOptions.level = take(rest, "--level");
-        StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
+        try
+        {
+            StartOptions.level = take(rest, "--level");
+            StartOptions.seed = take(rest, "--seed") ?? StartOptions.seed;
+        }
+        catch (ArgumentException e)
+        {
+            return Host.Refuse(e);
+        }
         _hasServerOutside = rest.Remove("--server");
         _hasStore = rest.Remove("--store");
 #if DEBUG
@@ -121,8 +128,9 @@ public static class Program
     static int? take(List<string> args, string option)
     {
         var place = args.IndexOf(option);
-        if (place < 0 || place + 1 == args.Count || !int.TryParse(args[place + 1], CultureInfo.InvariantCulture, out var value))
-            return null;
+        if (place < 0) return null;
+        if (!int.TryParse(args.ElementAtOrDefault(place + 1), CultureInfo.InvariantCulture, out var value))
+            throw new ArgumentException($"{option} needs a number.");
         args.RemoveRange(place, 2);
         return value;
     }

@@ -30,8 +30,7 @@ public static partial class Host
         }
         catch (ArgumentException e)
         {
-            Console.Error.WriteLine($"{e.Message} The game's --help lists all options.");
-            return 2;
+            return Refuse(e);
         }
         catch (NotSupportedException e)
         {
@@ -53,6 +52,13 @@ public static partial class Host
         // The next copy begins when this one has really ended: the disk may still be at work.
         GC.KeepAlive(copy);
         return 0;
+    }
+
+    /// <summary>Says what is wrong with the arguments, and gives the program's exit code.</summary>
+    public static int Refuse(ArgumentException e)
+    {
+        Console.Error.WriteLine($"{e.Message} The game's --help lists all options.");
+        return 2;
     }
 
     /// <summary>The first request to end is kept like a closed window; a second one ends a program that hangs.</summary>

@@ -49,42 +49,42 @@ public sealed class RunOptions
         var options = new RunOptions { ShowsMessages = rest.Remove("--log") };
         for (var i = 0; i < rest.Count; i += 2)
         {
-            var value = i + 1 < rest.Count ? rest[i + 1] : throw new ArgumentException($"{rest[i]} stands without a value.");
+            var (name, value) = (rest[i], rest.ElementAtOrDefault(i + 1));
             try
             {
-                options.Set(rest[i], value);
+                options.Set(name, () => value ?? throw new ArgumentException($"{name} stands without a value."));
             }
             catch (Exception e) when (e is FormatException or OverflowException or IOException)
             {
-                throw new ArgumentException($"{rest[i]} {value}: {e.Message}", e);
+                throw new ArgumentException($"{name} {value}: {e.Message}", e);
             }
         }
         return options;
     }
 
-    void Set(string name, string value)
+    void Set(string name, Func<string> value)
     {
         switch (name)
         {
             case "--size":
-                var (width, height) = Split(value, 'x');
+                var (width, height) = Split(value(), 'x');
                 (Width, Height, _hasSize) = (Positive(width), Positive(height), true);
                 break;
             case "--step":
-                Step = float.Parse(value, CultureInfo.InvariantCulture);
+                Step = float.Parse(value(), CultureInfo.InvariantCulture);
                 break;
             case "--input":
-                Input = InputScript.Parse(File.ReadAllLines(value));
+                Input = InputScript.Parse(File.ReadAllLines(value()));
                 break;
             case "--shot":
-                var (frame, file) = Split(value, ':');
+                var (frame, file) = Split(value(), ':');
                 Shots[Positive(frame)] = file;
                 break;
             case "--quit":
-                LastFrame = Positive(value);
+                LastFrame = Positive(value());
                 break;
             case "--slow":
-                Slow = Positive(value);
+                Slow = Positive(value());
                 break;
             default:
                 throw new ArgumentException($"There is no option {name}.");

@@ -10,7 +10,8 @@ public class RunOptionsTests
     [InlineData("--size 0x5", "0x5")]
     [InlineData("--shot a.png", "a.png")]
     [InlineData("--input no/such/file", "no/such/file")]
-    [InlineData("--speed 2", "--speed")]
+    [InlineData("--speed 2", "no option --speed")]
+    [InlineData("--speed", "no option --speed")]
     public void WrongArgumentsAreNamed(string arguments, string named)
     {
         var error = Assert.Throws<ArgumentException>(() => RunOptions.Parse(arguments.Split(' ')));
