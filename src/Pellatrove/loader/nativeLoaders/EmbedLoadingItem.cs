@@ -15,7 +15,7 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
     const float PACK_SECONDS = 0.25f;
 
     /// <summary>Packs that nobody has asked for yet, and since when their progress passes.</summary>
-    static readonly Dictionary<string, (Task<DecodedPack> pack, double since)> _expected = [];
+    static readonly Dictionary<string, (Task<DecodedPack>? pack, double since)> _expected = [];
 
     /// <summary>The frame in which the last resource gave its pictures to the graphics card.</summary>
     static int _lastTurn;
@@ -23,7 +23,6 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
     protected float _progress;
 
     ValueMap? _library;
-    Task<DecodedPack>? _decoded;
 
     /// <summary>The files of a library are given anew to each reader, who may close them.</summary>
     public override object? content => _library != null ? new EmbedAssetWrapper(_library) : base.content;
@@ -37,33 +36,32 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
         foreach (var pack in packs)
         {
             var path = EmbedResourceManager.getResourcePath(pack);
-            _expected[pack] = (Task.Run(() => new DecodedPack(Host.Shipped.Bytes(path) ?? [])), Clock.SinceStart);
+            var decoded = EmbedResourceManager.isFile(pack) ? Task.Run(() => new DecodedPack(Host.Shipped.Bytes(path) ?? [])) : null;
+            _expected[pack] = (decoded, Clock.SinceStart);
         }
     }
-
-    protected override Task<DecodedPack> decode(byte[] bytes) => _decoded ??= Task.Run(() => new DecodedPack(bytes));
 
     protected override IEnumerator run()
     {
         log(address);
         yield return LOOK;
         var (passed, seconds) = (0f, PACK_SECONDS);
-        if (_expected.Remove(address, out var expected))
-            (_decoded, passed) = (expected.pack, (float)(Clock.SinceStart - expected.since));
-        if (EmbedResourceManager.isFile(address))
+        if (_expected.Remove(address, out var expected)) passed = (float)(Clock.SinceStart - expected.since);
+        var pack = expected.pack;
+        if (!EmbedResourceManager.isFile(address))
+        {
+            _library = EmbedResourceManager.getLibData(address);
+        }
+        else if (pack == null)
         {
             var file = Host.Shipped.Begin(EmbedResourceManager.getResourcePath(address));
             while (!file.Done || !takeTurn())
                 yield return LOOK;
             seconds = processContent(file.Asset);
-        }
-        else
-        {
-            _library = EmbedResourceManager.getLibData(address);
+            // It goes on beside the frames in which progress is shown.
+            if (_content is byte[] bytes && DecodedPack.isPack(bytes)) pack = Task.Run(() => new DecodedPack(bytes));
         }
 
-        // It goes on beside the frames in which progress is shown.
-        if (_content is byte[] pack && DecodedPack.isPack(pack)) decode(pack);
         for (var i = LOOK; i <= seconds; i += LOOK)
         {
             _progress = i / seconds;
@@ -73,8 +71,12 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             yield return LOOK;
         }
 
-        foreach (var pause in decodePack())
-            yield return pause;
+        if (pack != null)
+        {
+            foreach (var pause in awaitPack(pack))
+                yield return pause;
+            _content = pack.Result;
+        }
         while (_content is byte[] && !takeTurn())
             yield return LOOK;
 

@@ -78,14 +78,18 @@ public abstract class LoadingItem(RequestData request) : EventDispatcher, ILoadi
     {
         if (_content is not byte[] bytes || !DecodedPack.isPack(bytes)) yield break;
 
-        var work = decode(bytes);
-        while (!work.IsCompleted || _lastPackFrame == Clock.Frame)
-            yield return LOOK;
-        _lastPackFrame = Clock.Frame;
-        if (_content == bytes) _content = work.Result;
+        var pack = Task.Run(() => new DecodedPack(bytes, isDownloaded: true));
+        foreach (var pause in awaitPack(pack))
+            yield return pause;
+        if (_content == bytes) _content = pack.Result;
     }
 
-    protected virtual Task<DecodedPack> decode(byte[] bytes) => Task.Run(() => new DecodedPack(bytes, isDownloaded: true));
+    protected static IEnumerable<float> awaitPack(Task<DecodedPack> pack)
+    {
+        while (!pack.IsCompleted || _lastPackFrame == Clock.Frame)
+            yield return LOOK;
+        _lastPackFrame = Clock.Frame;
+    }
 
     protected void end() => (_loading, _loaded) = (false, true);
 
