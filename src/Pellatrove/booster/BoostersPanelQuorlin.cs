@@ -116,12 +116,10 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
     {
         _unlockedBoosters.Clear();
         _unlockedBoosters.AddRange(boosterMap.Keys.Except(lockedBoosters));
-        foreach (var name in boosterMap.Keys)
-        {
-            setBoosterVisible(name, name == nextUnlock || _unlockedBoosters.Contains(name));
-            setBoosterLocked(name, name == nextUnlock);
-        }
+        foreach (var name in boosterMap.Keys) setBoosterVisible(name, name == nextUnlock || _unlockedBoosters.Contains(name));
+        // A button that is locked or opened moves back to its place.
         centre();
+        foreach (var name in boosterMap.Keys) setBoosterLocked(name, name == nextUnlock);
     }
 
     public override void onTemplateChanged() => centre();
@@ -129,10 +127,12 @@ public abstract class BoostersPanelQuorlin : UIElement, IBoostersPanel
     /// <summary>Boosters that are yet to come leave no gap beside the others.</summary>
     void centre()
     {
-        var buttons = boosterMap.Values.Select(static booster => booster.button).ToList();
-        var places = buttons.Where(static button => button.visible).Select(static button => button.x).DefaultIfEmpty().ToList();
-        var middle = (places.Min() + places.Max()) / 2;
-        buttons.ForEach(button => button.x -= middle);
+        var (left, right) = (float.MaxValue, float.MinValue);
+        foreach (var booster in boosterMap.Values)
+        {
+            if (booster.button.visible) (left, right) = (Math.Min(left, booster.button.x), Math.Max(right, booster.button.x));
+        }
+        foreach (var booster in boosterMap.Values) booster.button.setPosition(booster.button.x - (left + right) / 2, booster.button.y);
     }
 
     // A hint

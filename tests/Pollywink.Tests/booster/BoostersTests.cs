@@ -164,6 +164,25 @@ public sealed class BoostersTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Whatever the shape of the window, and whether it is locked or open.</summary>
+    [Fact]
+    public void A_single_booster_stands_in_the_middle_of_its_row()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        var panel = game.level.getUI()!.boostersPanel;
+        panel.setLockedBoosters(["wand", "move", "paw"], "wand");
+        foreach (var (width, height) in new[] { (850, 640), (640, 960), (850, 640) })
+        {
+            Host.Resize(width, height);
+            game.step(30);
+            Assert.Equal(0, panel.getBoosterButton("wand")!.x, 0.01);
+        }
+        panel.setLockedBoosters(["move", "paw"], null);
+        game.step(30);
+        Assert.Equal(0, panel.getBoosterButton("wand")!.x, 0.01);
+    }
+
     static ShownLevel start(string board, string goals = "50")
     {
         var level = new ShownLevel(board, goals);
