@@ -5,7 +5,10 @@ using System.Threading;
 namespace Platform;
 
 /// <summary>Compiles a program's methods while the player looks at the logo, so that later frames needn't stop for it.</summary>
-/// <remarks>The program comes with machine code, but without that of the library's generic types for its own structures.</remarks>
+/// <remarks>
+/// The program comes with machine code, but without that of the library's generic types for its own structures. What Linq makes of
+/// these isn't known here: a frame in which it is first used waits for the compiler, unless a loop does the same.
+/// </remarks>
 public static class EarlyCompiler
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static
@@ -46,7 +49,7 @@ public static class EarlyCompiler
     /// <summary>Code for classes is shared, and comes with the library.</summary>
     static bool IsCompiledHere(Type type) =>
         type.IsConstructedGenericType && !type.ContainsGenericParameters && !type.IsInterface
-        && Array.Exists(type.GenericTypeArguments, static argument => argument.IsValueType && (argument.IsGenericType || argument.Assembly != typeof(int).Assembly));
+        && Array.Exists(type.GenericTypeArguments, static argument => argument.IsValueType);
 
     static void Compile(Type type)
     {

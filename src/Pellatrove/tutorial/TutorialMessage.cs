@@ -175,21 +175,35 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         }
         Rectangle[] parts = [_messageBlock!.getBounds(parent), _icon.getBounds(parent)];
         var whole = parts[0].union(parts[1]);
-        var heights = shifts(static part => (part.y, part.bottom), _repository.stageHeight);
-        var (right, down) = shifts(static part => (part.x, part.right), _repository.stageWidth)
-            .SelectMany(right => heights.Select(down => (right, down)))
-            .MinBy(shift => HIDING * hidden(shift.right, shift.down) + MathF.Abs(shift.right) + MathF.Abs(shift.down));
-        (x, y) = (x + right, y + down);
 
         // Each takes a part just beyond an edge of something bright.
-        List<float> shifts(Func<Rectangle, (float from, float to)> side, float room) =>
-        [..
-            bright.Select(side).SelectMany(hole => parts.Select(side).SelectMany(part => new[] { hole.from - part.to, hole.to - part.from }))
-                .Append(0).Select(shift => MathF.Max(-side(whole).from, MathF.Min(shift, room - side(whole).to))).Distinct(),
-        ];
+        List<float> rights = [0], heights = [0];
+        foreach (var hole in bright)
+            foreach (var part in parts)
+            {
+                rights.AddRange([hole.x - part.right, hole.right - part.x]);
+                heights.AddRange([hole.y - part.bottom, hole.bottom - part.y]);
+            }
 
-        float hidden(float right, float down) => bright.Sum(hole => parts.Sum(part =>
-            common(hole.x, hole.right, part.x + right, part.right + right) * common(hole.y, hole.bottom, part.y + down, part.bottom + down)));
+        var (least, right, down) = (float.MaxValue, 0f, 0f);
+        foreach (var toRight in rights)
+            foreach (var toBottom in heights)
+            {
+                var dx = MathF.Max(-whole.x, MathF.Min(toRight, _repository.stageWidth - whole.right));
+                var dy = MathF.Max(-whole.y, MathF.Min(toBottom, _repository.stageHeight - whole.bottom));
+                var cost = HIDING * hidden(dx, dy) + MathF.Abs(dx) + MathF.Abs(dy);
+                if (cost < least) (least, right, down) = (cost, dx, dy);
+            }
+        (x, y) = (x + right, y + down);
+
+        float hidden(float right, float down)
+        {
+            var area = 0f;
+            foreach (var hole in bright)
+                foreach (var part in parts)
+                    area += common(hole.x, hole.right, part.x + right, part.right + right) * common(hole.y, hole.bottom, part.y + down, part.bottom + down);
+            return area;
+        }
 
         static float common(float from, float to, float otherFrom, float otherTo) =>
             MathF.Max(0, MathF.Min(to, otherTo) - MathF.Max(from, otherFrom));

@@ -107,7 +107,7 @@ public class FriendTopItem : UIOrientation
         _curUser = SocialApi.getInstance().getFriendInfo(socialId) ?? (isPlayer ? _myUser : null);
         if (_curUser == null) return;
 
-        _tfPlayerName.text = SocialUser.shorten(_curUser.getName(), NAME_LENGTH).ToUpper(CultureInfo.InvariantCulture);
+        _tfPlayerName.text = SocialUser.shorten(_curUser.getName(), NAME_LENGTH).ToUpperInvariant();
         _containerAvatar.addChild(_avatar = new AvatarLoader(_curUser.photo, PHOTO_SIZE, PHOTO_SIZE));
         _playerFrame.visible = _mePlayerSelection.visible = isPlayer;
         _friendFrame.visible = !isPlayer;

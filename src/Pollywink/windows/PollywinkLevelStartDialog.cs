@@ -1,4 +1,3 @@
-using System.Globalization;
 using injection;
 using pellatrove.locale;
 using pellatrove.windows;
@@ -14,7 +13,7 @@ public class PollywinkLevelStartDialog : LevelStartDialog
     public override void setTranslations()
     {
         base.setTranslations();
-        _tfGoals.text = T.domainText(TRANSLATION_DOMAIN, "txtGoalLabel").ToUpper(CultureInfo.InvariantCulture);
+        _tfGoals.text = T.domainText(TRANSLATION_DOMAIN, "txtGoalLabel").ToUpperInvariant();
     }
 
     public override FriendsTopPanel createFriendsTop() => new PollywinkFriendsTopPanel();

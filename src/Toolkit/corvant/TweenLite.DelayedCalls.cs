@@ -42,8 +42,10 @@ public partial class TweenLite
     /// <summary>Cancels the pending calls to these objects, and stops their tweens.</summary>
     public static void killAllOf(Func<object, bool> isOwner)
     {
-        foreach (var call in _delayedCalls.Keys.Where(call => call.Target is { } owner && isOwner(owner)).ToList())
-            killCalls(call);
+        foreach (var call in _delayedCalls.Keys)
+        {
+            if (call.Target is { } owner && isOwner(owner)) killCalls(call);
+        }
         foreach (var target in TweenEngine.Targets.Where(isOwner).ToList())
             TweenEngine.KillTarget(target);
     }

@@ -108,7 +108,10 @@ public sealed class Injector : IInjector
     void CancelCallsAndTweens()
     {
         var own = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        own.UnionWith(_mappings.Values.Select(static mapping => mapping.Value).OfType<object>());
+        foreach (var mapping in _mappings.Values)
+        {
+            if (mapping.Value is { } value) own.Add(value);
+        }
         TweenLite.killAllOf(isOwn);
 
         bool isOwn(object found) => own.Contains(found) || found is IOwned helper && isOwn(helper.Owner)

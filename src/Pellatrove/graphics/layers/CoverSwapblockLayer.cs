@@ -42,6 +42,8 @@ public class CoverSwapblockLayer : SwapblockLayer
     /// <summary>Puts posts where pieces meet now, and takes away all others.</summary>
     public virtual void updateCorners(bool animate)
     {
+        if (_swapViews.Count == 0) return;
+
         var needed = _swapViews.Values.SelectMany(checkCorner).GroupBy(static end => end.corner)
             .Where(static ends => ends.Count() > 1).ToDictionary(static ends => ends.Key, static ends => ends.First().view);
         foreach (var place in _addedCorners.Keys.Except(needed.Keys).ToList())

@@ -1,4 +1,3 @@
-using System.Globalization;
 using injection;
 using pellatrove.domain;
 using pellatrove.game;
@@ -53,7 +52,7 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     }
 
     public override void onLangChanged() =>
-        _tfTitle?.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpper(CultureInfo.InvariantCulture);
+        _tfTitle?.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpperInvariant();
 
     /// <summary>Only high windows have the title.</summary>
     public override void onTemplateChanged()

@@ -174,19 +174,19 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
 
     public virtual void updateFriendScore(List<FriendTopData>? friends)
     {
-        var players = (friends ?? []).Where(static friend => !friend.notInGame && friend.scores != 0)
-            .Select(static friend => (friend.scores, profile: SocialApi.getInstance().getFriendInfo(friend.socialId)))
-            .Where(static friend => friend.profile != null);
+        var players = (friends ?? []).Where(static friend => !friend.notInGame && friend.scores != 0 && profileOf(friend) != null);
         foreach (var (slot, friend) in friendSlots.Zip(players))
         {
             slot.visible = true;
             place(slot, slot.getChildByName("AvatarFriendBg")!, getScoresFactor(friend.scores));
-            photo((DisplayObjectContainer)slot.getChildByName("ContainerAvatar")!, friend.profile!.photo, FRIEND_SIZE);
+            photo((DisplayObjectContainer)slot.getChildByName("ContainerAvatar")!, profileOf(friend)!.photo, FRIEND_SIZE);
         }
         photo(_avatarContainer, Repository.getInstance().socialUser?.photo, PLAYER_SIZE);
         updateAvatarPlayerProgress();
         _avatarPlayer.visible = true;
     }
+
+    static SocialUser? profileOf(FriendTopData friend) => SocialApi.getInstance().getFriendInfo(friend.socialId);
 
     public virtual void updateAvatarPlayerProgress() => place(_avatarPlayer, _avatarPlayerBg, shownFactor);
 
@@ -215,5 +215,5 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
         most == least ? to : from + (to - from) * (score - least) / (most - least);
 
     static string capitals(string domain, string id, params object?[] values) =>
-        T.domainText(domain, id, values).ToUpper(CultureInfo.InvariantCulture);
+        T.domainText(domain, id, values).ToUpperInvariant();
 }

@@ -200,8 +200,8 @@ public static class SessionManager
             return;
         }
         foreach (var old in known.Keys.Where(static key => key.Contains(PIECE_NAME)).ToList()) known.Remove(old);
-        var pieces = TextForm.of(value).Chunk(PIECE).Select(static piece => new string(piece));
-        foreach (var (index, piece) in pieces.Index()) known[pieceName(index + 1)] = piece;
+        var text = TextForm.of(value);
+        for (var i = 0; i * PIECE < text.Length; i++) known[pieceName(i + 1)] = text[(i * PIECE)..Math.Min((i + 1) * PIECE, text.Length)];
     }
 
     public static object? getEndParam(string name) => _sessionEndParams?[name];
