@@ -109,7 +109,9 @@ public static partial class Host
 
     static void Present()
     {
-        _window?.Present();
+        // An unseen frame stays readable. What is left of a presented one is up to the driver.
+        if (Mode == HostMode.Window)
+            _window!.Present();
         Renderer.Device.AwaitEarlierFrame();
     }
 
