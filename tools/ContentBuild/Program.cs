@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using ContentBuild.Art;
 using ContentBuild.Sound;
@@ -19,6 +20,8 @@ static class Program
 
     static int Main(string[] args)
     {
+        // Numbers are read and written alike whatever language the computer speaks.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         try
         {
             return args switch
