@@ -1,5 +1,6 @@
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Threading;
 
 namespace Platform;
 
@@ -66,6 +67,9 @@ public static partial class Host
     {
         signal.Cancel = !App.QuitAsked;
         App.Quit();
+        // Windows ends a program whose terminal is closed as soon as this returns.
+        if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP)
+            SpinWait.SpinUntil(static () => Mode == HostMode.Headless);
     }
 
     /// <summary>Says from which size on memory goes back to the system at once. Else the room of decoded pictures would be kept for others.</summary>
