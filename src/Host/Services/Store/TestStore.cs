@@ -98,7 +98,8 @@ public sealed class TestStore : IStore
     {
         try
         {
-            SafeFile.Write(SalesFile, JsonSerializer.SerializeToUtf8Bytes(_sales, _format));
+            // At once in its place: a game server outside the game looks there.
+            SafeFile.Place(new() { [SalesFile] = JsonSerializer.SerializeToUtf8Bytes(_sales, _format) }, static _ => { });
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
