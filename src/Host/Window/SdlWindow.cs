@@ -250,7 +250,8 @@ sealed unsafe partial class SdlWindow : IDisposable
     {
         if (e.down && SwitchesFullScreen(e))
         {
-            FullScreen ^= !e.repeat;
+            if (!e.repeat)
+                FullScreen = !FullScreen;
             return;
         }
         var key = KeyOf(e.key);
