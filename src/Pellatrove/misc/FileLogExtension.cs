@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.IO;
 using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
 using dorrel.console;
 using Platform;
 
@@ -23,7 +25,14 @@ public partial class FileLogExtension : ILogFile
     /// <summary>None when the file can't be opened; then nothing is written.</summary>
     protected FileStream? writeStream;
 
-    long _end;
+    /// <summary>Characters until the next file.</summary>
+    long _room;
+
+    /// <summary>Lines are written beside the frames, one after the other, because the disk may be slow.</summary>
+    Task _written = Task.CompletedTask;
+
+    /// <summary>Why a line could not be written. The player can only be told in a frame.</summary>
+    IOException? _fault;
 
     public static FileLogExtension instance => _instance ??= new FileLogExtension();
 
@@ -40,6 +49,7 @@ public partial class FileLogExtension : ILogFile
     {
         if (logPath == folder) return;
 
+        _written.Wait();
         writeStream?.Dispose();
         (writeStream, Cc.file) = (null, null);
         initPath();
@@ -49,6 +59,7 @@ public partial class FileLogExtension : ILogFile
 
     void beginNextFile()
     {
+        _written.Wait();
         writeStream!.Dispose();
         writeStream = null;
         checkOldLog();
@@ -99,7 +110,7 @@ public partial class FileLogExtension : ILogFile
         try
         {
             writeStream = new FileStream(logPath + LOG, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            _end = writeStream.Position + LONGEST;
+            _room = LONGEST;
             Cc.file = this;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -113,21 +124,31 @@ public partial class FileLogExtension : ILogFile
     /// <summary>Whoever logs never learns that it failed.</summary>
     void write(StringBuilder lines)
     {
-        try
+        if (Interlocked.Exchange(ref _fault, null) is { } fault)
+            FullDiskManager.checkIsFullDiskException(Host.Folders.Explain(fault), CHANNEL);
+        if (writeStream != null && _room < 0) beginNextFile();
+        if (writeStream is not { } stream) return;
+
+        var text = lines.ToString();
+        _room -= text.Length;
+        _written = _written.ContinueWith(_ =>
         {
-            if (writeStream?.Position > _end) beginNextFile();
-            writeStream?.Write(Encoding.UTF8.GetBytes(Secrets.mask(lines.ToString())));
-        }
-        catch (IOException e)
-        {
-            FullDiskManager.checkIsFullDiskException(Host.Folders.Explain(e), CHANNEL);
-        }
+            try
+            {
+                stream.Write(Encoding.UTF8.GetBytes(Secrets.mask(text)));
+            }
+            catch (IOException e)
+            {
+                _fault = e;
+            }
+        }, TaskScheduler.Default);
     }
 
     string existing(string name) => logPath != "" && File.Exists(logPath + name) ? logPath + name : "";
 
     byte[] read(string name)
     {
+        _written.Wait();
         using var file = new FileStream(logPath + name, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         var content = new MemoryStream();
         file.CopyTo(content);

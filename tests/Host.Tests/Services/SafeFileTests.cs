@@ -10,7 +10,11 @@ public sealed class SafeFileTests : IDisposable
     readonly string _place = Directory.CreateTempSubdirectory("saves-").FullName;
     readonly string _folder;
 
-    public SafeFileTests() => _folder = Directory.CreateDirectory(Path.Combine(_place, "game")).FullName;
+    public SafeFileTests()
+    {
+        _folder = Path.Combine(_place, "game");
+        Journal.Quiet = 0;
+    }
 
     public void Dispose()
     {
@@ -34,7 +38,7 @@ public sealed class SafeFileTests : IDisposable
             if (path != _folder && !path.StartsWith(_folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return;
             lock (disk)
             {
-                if (long.TryParse(Path.GetFileName(path), out _)) steps.Add(saved);
+                if (Path.GetFileNameWithoutExtension(path) == "journal") steps.Add(saved);
                 if (saved < last && chance.Next(6) == 0) Save(++saved);
                 var safe = steps.ElementAtOrDefault(steps.Count - 3);
                 if (chance.Next(4) == 0) Try("killed", saved, Kill);
@@ -46,7 +50,7 @@ public sealed class SafeFileTests : IDisposable
         while (saved < last)
         {
             lock (disk) Save(++saved);
-            Assert.True(Wait.Until(() => Directory.GetFiles(Path.Combine(_folder, "unsaved")).Length == 1, 60));
+            Assert.True(Wait.Until(() => Directory.GetFiles(_folder, "journal*").Length == 1, 60));
         }
         SafeFile.End();
         Assert.Empty(faults);
@@ -70,7 +74,7 @@ public sealed class SafeFileTests : IDisposable
         // Any of the fresh files may just have come to its place.
         void Kill(string target)
         {
-            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "held"))
+            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "journal"))
             {
                 var copy = target + file[_folder.Length..];
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
@@ -85,6 +89,7 @@ public sealed class SafeFileTests : IDisposable
         using var disk = new ManualResetEventSlim();
         Disk.Store = _ => disk.Wait();
         var (player, levels) = (Path.Combine(_folder, "player"), Path.Combine(_folder, "deep", "down", "levels"));
+        Directory.CreateDirectory(_folder);
         File.WriteAllBytes(player, Content(0));
         SafeFile.Begin(_folder);
 
@@ -113,7 +118,7 @@ public sealed class SafeFileTests : IDisposable
         if (!File.Exists("/dev/full")) return;
         SafeFile.Begin(_folder);
         Save(1);
-        File.CreateSymbolicLink(Path.Combine(_folder, "unsaved", "2"), "/dev/full");
+        File.CreateSymbolicLink(Path.Combine(_folder, "journal.2"), "/dev/full");
         Assert.Contains("disk", Assert.Throws<IOException>(() => Save(2)).Message);
         Assert.Equal(Content(1), SafeFile.Read(Path.Combine(_folder, "player")));
         Save(3);
@@ -155,6 +160,7 @@ public sealed class SafeFileTests : IDisposable
     public void AFileThatOthersHoldForAMomentIsReadAfterwards()
     {
         var player = Path.Combine(_folder, "player");
+        Directory.CreateDirectory(_folder);
         File.WriteAllBytes(player, Content(1));
         var held = new FileStream(player, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         using var soon = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
@@ -166,7 +172,7 @@ public sealed class SafeFileTests : IDisposable
     public void ASecondCopyLeavesTheRecordsOfTheFirst()
     {
         SafeFile.Begin(_folder);
-        Assert.Null(UnsavedFiles.TryOpen(_folder));
+        Assert.Null(Journal.TryOpen(_folder));
     }
 
     /// <summary>Two files that belong together, and one that only every other save has.</summary>
@@ -183,9 +189,9 @@ public sealed class SafeFileTests : IDisposable
     /// <returns>The number of the save that it finds.</returns>
     static int Open(string folder)
     {
-        UnsavedFiles.TryOpen(folder)!.Dispose();
+        Journal.TryOpen(folder)!.Dispose();
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "held").ToList();
+            .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "journal").ToList();
         if (files.Count == 0) return 0;
         var number = int.Parse(File.ReadAllText(files[0]).Split(' ')[0]);
         Assert.Equal(2 + number % 2, files.Count);

@@ -3,26 +3,26 @@ using System.IO;
 namespace Platform;
 
 /// <summary>The player's files. Each is whole whatever happens, and those that were written together are of one age.</summary>
-/// <remarks>In the game <see cref="UnsavedFiles"/> takes them, and nobody waits for the disk. Runs without a window need no such care.</remarks>
+/// <remarks>In the game <see cref="Journal"/> takes them, and nobody waits for the disk. Runs without a window need no such care.</remarks>
 public static class SafeFile
 {
     const string Fresh = ".new";
 
-    static UnsavedFiles? _unsaved;
+    static Journal? _journal;
 
     public static bool Exists(string path) =>
-        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content != null : File.Exists(path);
+        _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content != null : File.Exists(path);
 
     /// <summary>What was written last; none when there is no such file. It must not be changed.</summary>
     public static byte[]? Read(string path) =>
-        _unsaved?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? Disk.Read(path) : null;
+        _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? Disk.Read(path) : null;
 
     /// <summary>All files that lie in a folder or deeper.</summary>
     public static List<string> FilesUnder(string folder)
     {
         var start = Path.GetFullPath(folder + Path.DirectorySeparatorChar);
         var placed = Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [];
-        return [.. placed.Union(_unsaved?.Files.Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal)) ?? []).Where(Exists)];
+        return [.. placed.Union(_journal?.Files.Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal)) ?? []).Where(Exists)];
     }
 
     /// <inheritdoc cref="Write(Dictionary{string, byte[]})"/>
@@ -37,7 +37,7 @@ public static class SafeFile
     {
         try
         {
-            if (_unsaved != null) _unsaved.Add(files);
+            if (_journal != null) _journal.Add(files);
             else Place(files, static _ => { });
         }
         catch (IOException e)
@@ -47,13 +47,13 @@ public static class SafeFile
     }
 
     /// <summary>From now on nobody waits for the disk. What the last run could not store any more is there again.</summary>
-    internal static void Begin(string folder) => _unsaved = UnsavedFiles.TryOpen(folder);
+    internal static void Begin(string folder) => _journal = Journal.TryOpen(folder);
 
     /// <summary>Waits for the disk, but not for ever: the next run stores the rest.</summary>
     internal static void End()
     {
-        _unsaved?.Dispose();
-        _unsaved = null;
+        _journal?.Dispose();
+        _journal = null;
     }
 
     /// <summary>Replaces files, but none of them before all are ready.</summary>

@@ -4,20 +4,23 @@ using System.Threading;
 
 namespace Platform;
 
-/// <summary>Keeps what was written until it is in its place for good, so that no frame waits for the disk.</summary>
+/// <summary>Holds what was written until it is in its place for good, so that no frame waits for the disk.</summary>
 /// <remarks>
 /// Whoever writes only hands one record to the system: a new file with everything that isn't in its place yet. So the newest whole one is
-/// enough, whenever the program or the computer stops. A thread stores it for good, brings the files to their places and removes it.
+/// enough, whenever the program or the computer stops. A thread stores it for good and, once nobody writes any more, replaces the files.
 /// </remarks>
-sealed class UnsavedFiles : IDisposable
+sealed class Journal : IDisposable
 {
+    /// <summary>Milliseconds without a new record until the files are replaced: the more the disk has to do, the more others wait for it.</summary>
+    internal static int Quiet = 5000;
+
     /// <summary>Milliseconds until the next try.</summary>
     const int Pause = 300;
 
     /// <summary>How long the end of the program waits for the disk, and the player for the news that it stores nothing.</summary>
     static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
 
-    readonly string _root, _folder;
+    readonly string _root, _path;
 
     /// <summary>Nobody else takes these records for what a killed run has left.</summary>
     readonly FileStream _held;
@@ -25,7 +28,7 @@ sealed class UnsavedFiles : IDisposable
     readonly Thread _thread;
     readonly AutoResetEvent _changed = new(false);
     readonly Lock _turn = new();
-    volatile UnsavedRecord _newest = new(0, []);
+    volatile JournalRecord _newest = new(0, []);
     volatile bool _ends;
 
     /// <summary>Runs while a power cut could take the newest record.</summary>
@@ -34,18 +37,18 @@ sealed class UnsavedFiles : IDisposable
     /// <summary>Why it still could after all this time. Whoever writes next hears of it.</summary>
     Exception? _fault;
 
-    UnsavedFiles(string root)
+    Journal(string root)
     {
         _root = Path.GetFullPath(root);
-        _folder = Path.Combine(_root, "unsaved");
-        Directory.CreateDirectory(_folder);
-        _held = new FileStream(Path.Combine(_folder, "held"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        _path = Path.Combine(_root, "journal");
+        Directory.CreateDirectory(_root);
+        _held = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         foreach (var number in Numbers().OrderDescending().TakeWhile(_ => _newest.Number == 0))
         {
-            if (UnsavedRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
+            if (JournalRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
             else SafeFile.TryDelete(PathOf(number));
         }
-        _thread = new Thread(Work) { IsBackground = true, Name = "disk" };
+        _thread = new Thread(Work) { IsBackground = true, Name = "journal" };
         _thread.Start();
     }
 
@@ -53,14 +56,14 @@ sealed class UnsavedFiles : IDisposable
     internal IReadOnlyDictionary<string, byte[]?> Files => _newest.Files;
 
     /// <returns>None when another copy of the program is at work in the folder, or nothing can be written there.</returns>
-    internal static UnsavedFiles? TryOpen(string root)
+    internal static Journal? TryOpen(string root)
     {
         // A copy that was killed may still wait for the disk.
         for (var tries = 0; tries < 4; tries++)
         {
             try
             {
-                return new UnsavedFiles(root);
+                return new Journal(root);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -80,7 +83,7 @@ sealed class UnsavedFiles : IDisposable
             var all = new Dictionary<string, byte[]?>(_newest.Files);
             foreach (var (path, content) in files)
                 all[Path.GetFullPath(path)] = content;
-            var record = new UnsavedRecord(_newest.Number + 1, all);
+            var record = new JournalRecord(_newest.Number + 1, all);
             record.Write(PathOf(record.Number), _root);
             _newest = record;
         }
@@ -109,7 +112,7 @@ sealed class UnsavedFiles : IDisposable
         }
     }
 
-    /// <returns>Whether everything that was written until now is in its place.</returns>
+    /// <returns>Whether nothing has failed.</returns>
     bool TrySettle()
     {
         var (number, files) = _newest;
@@ -122,6 +125,8 @@ sealed class UnsavedFiles : IDisposable
                 _danger.Reset();
                 // Gone for good before the newest goes, they can't come back and count as that.
                 Remove(number - 1);
+                if (!_ends && _changed.WaitOne(Quiet))
+                    return true;
                 // Others may hold a file for a moment. It is safe in the record, and keeps nobody back.
                 if (!TryPlace(files) && files.Count(file => TryPlace(new() { [file.Key] = file.Value })) < files.Count)
                     return false;
@@ -156,7 +161,7 @@ sealed class UnsavedFiles : IDisposable
     }
 
     /// <summary>Stores the newest record along with anything else. So it never waits for more than one step before its own.</summary>
-    void Store(IEnumerable<string> paths) => Disk.StoreAll(paths.Union([PathOf(_newest.Number), _folder, _root]));
+    void Store(IEnumerable<string> paths) => Disk.StoreAll(paths.Union([PathOf(_newest.Number), _root]));
 
     void Remove(long last)
     {
@@ -164,8 +169,8 @@ sealed class UnsavedFiles : IDisposable
             File.Delete(PathOf(number));
     }
 
-    IEnumerable<long> Numbers() => Directory.GetFiles(_folder)
-        .Select(static file => long.TryParse(Path.GetFileName(file), out var number) ? number : 0).Where(static number => number > 0);
+    IEnumerable<long> Numbers() => Directory.GetFiles(_root, "journal.*")
+        .Select(static file => long.TryParse(Path.GetExtension(file).TrimStart('.'), out var number) ? number : 0).Where(static number => number > 0);
 
-    string PathOf(long number) => Path.Combine(_folder, FormattableString.Invariant($"{number}"));
+    string PathOf(long number) => $"{_path}.{number}";
 }

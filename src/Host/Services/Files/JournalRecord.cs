@@ -5,7 +5,7 @@ namespace Platform;
 
 /// <summary>Files that aren't in their places yet, written as one file. It ends with its digest.</summary>
 /// <param name="Files">By their paths. One without content is to be deleted.</param>
-sealed record UnsavedRecord(long Number, Dictionary<string, byte[]?> Files)
+sealed record JournalRecord(long Number, Dictionary<string, byte[]?> Files)
 {
     internal void Write(string file, string root)
     {
@@ -31,7 +31,7 @@ sealed record UnsavedRecord(long Number, Dictionary<string, byte[]?> Files)
     }
 
     /// <returns>None when it isn't whole: its writer was stopped, or the disk had no time to store it.</returns>
-    internal static UnsavedRecord? TryRead(long number, string file, string root)
+    internal static JournalRecord? TryRead(long number, string file, string root)
     {
         try
         {
@@ -47,7 +47,7 @@ sealed record UnsavedRecord(long Number, Dictionary<string, byte[]?> Files)
                 var length = reader.ReadInt32();
                 files[path] = length < 0 ? null : reader.ReadBytes(length);
             }
-            return new UnsavedRecord(number, files);
+            return new JournalRecord(number, files);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
