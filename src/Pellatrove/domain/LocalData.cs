@@ -74,14 +74,14 @@ public class LocalData : ISingleton
         save();
     }
 
-    /// <summary>Writes to the disk in the next frame.</summary>
+    /// <summary>Saves in the next frame.</summary>
     public virtual void save()
     {
         Delayed.killCallsTo(flush);
         Delayed.call0(0, flush);
     }
 
-    /// <summary>Writes to the disk at once, for those who may have no next frame.</summary>
+    /// <summary>Saves at once, for those who may have no next frame.</summary>
     public virtual void manualFlush()
     {
         Delayed.killCallsTo(flush);

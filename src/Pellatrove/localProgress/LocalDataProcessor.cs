@@ -19,7 +19,7 @@ public static class LocalDataProcessor
     public static ValueMap? getSavedResponse(string commandName) =>
         enabled ? read(commandName, embed: false) ?? read(commandName, embed: true) : null;
 
-    /// <returns>Whether it is on the disk.</returns>
+    /// <returns>Whether it is saved.</returns>
     public static bool updateSavedResponse(string commandName, ValueMap response) => updateSavedResponses([(commandName, response)]);
 
     /// <summary>The same for answers that belong together: all are saved, or none.</summary>

@@ -213,7 +213,7 @@ public partial class ApiConnector : ISingleton, IAnimatable
 
     public static ValueMap makeErrorResponse(string error, string message) => new() { [ERROR] = error, ["message"] = message };
 
-    /// <summary>What the player is about to see is on the disk.</summary>
+    /// <summary>What the player is about to see is saved.</summary>
     protected virtual void applyCallback(Action<ValueMap>? callback, ValueMap answer)
     {
         store.flush();

@@ -6,7 +6,7 @@ namespace pellatrove.localProgress.user;
 
 /// <summary>The files that hold the player: the record, the levels, and both together as they were one save before.</summary>
 /// <remarks>
-/// The program may be killed between two files. So they bear the mark of their save, and halves of different saves are none.
+/// Earlier versions could be killed between two files. So they bear the mark of their save, and halves of different saves are none.
 /// </remarks>
 static class LocalUserSave
 {
@@ -30,7 +30,7 @@ static class LocalUserSave
         return record;
     }
 
-    /// <returns>Whether everything is on the disk. If not, the last save still is.</returns>
+    /// <returns>Whether everything is saved. If not, the last save still is.</returns>
     public static bool write(ValueMap record, List<object?> levels, bool levelsChanged)
     {
         var files = new List<(string, ValueMap)>();
