@@ -169,7 +169,7 @@ sealed class Journal : IDisposable
             File.Delete(PathOf(number));
     }
 
-    IEnumerable<long> Numbers() => Directory.GetFiles(_root, "journal.*")
+    IEnumerable<long> Numbers() => Directory.GetFiles(_root, "journal*")
         .Select(static file => long.TryParse(Path.GetExtension(file).TrimStart('.'), out var number) ? number : 0).Where(static number => number > 0);
 
     string PathOf(long number) => $"{_path}.{number}";
