@@ -16,6 +16,12 @@ sealed class DrawnTheoryAttribute : TheoryAttribute
     public DrawnTheoryAttribute() => Skip = Lack.OfDrawing;
 }
 
+/// <summary>A test that sorts words. It is skipped where .NET runs without the rules for that.</summary>
+sealed class SortedTheoryAttribute : TheoryAttribute
+{
+    public SortedTheoryAttribute() => Skip = Lack.OfOrder;
+}
+
 /// <summary>A character for a test, which is skipped where no font has it.</summary>
 sealed class LetterAttribute : DataAttribute
 {
@@ -34,6 +40,9 @@ sealed class LetterAttribute : DataAttribute
 static class Lack
 {
     public static string? OfDrawing { get; } = TryToDraw();
+
+    public static string? OfOrder =>
+        string.Compare("a", "B", StringComparison.InvariantCulture) < 0 ? null : ".NET runs without any language here.";
 
     public static string? Of(string letters)
     {

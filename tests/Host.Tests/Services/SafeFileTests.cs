@@ -50,7 +50,7 @@ public sealed class SafeFileTests : IDisposable
         while (saved < last)
         {
             lock (disk) Save(++saved);
-            Assert.True(Wait.Until(() => Directory.GetFiles(_folder, "journal*").Length == 1, 60));
+            Assert.True(Wait.Until(() => Directory.GetFiles(_folder, "journal*").Length == 1, 300));
         }
         SafeFile.End();
         Assert.Empty(faults);

@@ -13,7 +13,7 @@ public class SorterTests
 
     public SorterTests() => _random.initSeed(5489);
 
-    [Theory]
+    [SortedTheory]
     [InlineData("en")]
     [InlineData("cs")]
     [InlineData("lt")]
