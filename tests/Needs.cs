@@ -22,6 +22,12 @@ sealed class SortedTheoryAttribute : TheoryAttribute
     public SortedTheoryAttribute() => Skip = Lack.OfOrder;
 }
 
+/// <summary>A test that needs letters of the computer's fonts. It is skipped where no font has them.</summary>
+sealed class LettersFactAttribute : FactAttribute
+{
+    public LettersFactAttribute(string letters) => Skip = Lack.Of(letters);
+}
+
 /// <summary>A character for a test, which is skipped where no font has it.</summary>
 sealed class LetterAttribute : DataAttribute
 {

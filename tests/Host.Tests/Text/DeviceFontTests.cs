@@ -27,7 +27,7 @@ public sealed class DeviceFontTests : IDisposable
         Assert.Equal(glyph.MaxY - glyph.MinY, (glyph.UvTL.Y - glyph.UvBL.Y) * _font.Glyphs.Height, 2);
     }
 
-    [Fact]
+    [LettersFact("A")]
     public void BlanksAreWideAndEmptyAndControlCharactersAreMissing()
     {
         _font.Render(" \n", 40, FontLook.Normal);
@@ -36,7 +36,7 @@ public sealed class DeviceFontTests : IDisposable
         Assert.False(_font.TryGlyph('\n', 40, FontLook.Normal, out _));
     }
 
-    [Fact]
+    [LettersFact("A")]
     public void AFullPictureIsPackedAnewAndTellsSoWhenItIsDone()
     {
         var (size, moved, picture) = (400, 0, _font.Glyphs);

@@ -70,7 +70,7 @@ public sealed class TextEntryTests : IDisposable
         Assert.True(Keys.WentDown(Key.Escape));
     }
 
-    [Fact]
+    [LettersFact("A")]
     public void AClickPutsTheCaretBetweenTheNearestLetters()
     {
         Host.Point(101, 110, true);

@@ -14,7 +14,7 @@ public sealed class TextFieldTests : StageTestBase
         TextField.registerBitmapFont(TestFont.makeSharp(), "sharp");
     }
 
-    [Fact]
+    [LettersFact("A")]
     public void ATextThatItsFontLacksIsShownInTheComputersFont()
     {
         var field = add("HEAT");
