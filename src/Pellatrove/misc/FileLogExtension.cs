@@ -17,6 +17,9 @@ public partial class FileLogExtension : ILogFile
     /// <summary>The bytes after which a long run begins another file. The one before is kept.</summary>
     const long LONGEST = 5 << 20;
 
+    /// <summary>Milliseconds.</summary>
+    const int LONGEST_WAIT = 1000;
+
     static FileLogExtension? _instance;
 
     /// <summary>The folder of the files; empty before <see cref="init"/>.</summary>
@@ -142,6 +145,8 @@ public partial class FileLogExtension : ILogFile
                 _fault = e;
             }
         }, TaskScheduler.Default);
+        // Nobody minds a slow frame at the end, but the last lines may be missed.
+        if (App.QuitAsked) _written.Wait(LONGEST_WAIT);
     }
 
     string existing(string name) => logPath != "" && File.Exists(logPath + name) ? logPath + name : "";
