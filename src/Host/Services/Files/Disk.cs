@@ -37,15 +37,30 @@ static class Disk
 
     internal static void StoreNow(string path)
     {
-        // Windows stores the names in their order by itself.
-        var isFolder = Directory.Exists(path);
-        if (isFolder && OperatingSystem.IsWindows())
+        if (Directory.Exists(path))
+        {
+            StoreNames(path);
             return;
-        using var handle = isFolder
-            ? new SafeFileHandle(open(path, 0), ownsHandle: true)
-            : File.OpenHandle(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
-        if (!handle.IsInvalid)
-            RandomAccess.FlushToDisk(handle);
+        }
+        using var file = File.OpenHandle(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.FlushToDisk(file);
+    }
+
+    static void StoreNames(string folder)
+    {
+        // Windows stores them in their order by itself.
+        if (OperatingSystem.IsWindows())
+            return;
+        using var names = new SafeFileHandle(open(folder, 0), ownsHandle: true);
+        try
+        {
+            if (!names.IsInvalid)
+                RandomAccess.FlushToDisk(names);
+        }
+        catch (IOException)
+        {
+            // Not every file system can do so, and a broken disk is noticed with the files.
+        }
     }
 
     [DllImport("libc")]
