@@ -123,6 +123,7 @@ sealed class Journal : IDisposable
                 _danger.Start();
                 Store([]);
                 _danger.Reset();
+                _fault = null;
                 // Gone for good before the newest goes, they can't come back and count as that.
                 Remove(number - 1);
                 if (!_ends && _changed.WaitOne(Quiet))
