@@ -85,7 +85,8 @@ public abstract partial class AppBase
     public virtual void onFullDiskErrorHandler(string description)
     {
         Cc.errorch("onFullDiskErrorHandler : ", description, _dialogManager);
-        _dialogManager?.createWindow(DialogList.ERROR, new ErrorDialogWindowParams(
+        // It is mostly noticed just when the player goes on to another screen, and what waits then for its turn is forgotten.
+        _dialogManager?.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(
             onFullDiskErrorAlertClosed, T.text("disk_full_error_title"), T.text("disk_full_error_message"), null, null));
     }
 

@@ -1,3 +1,4 @@
+using System.IO;
 using com.morvane.pellatrove.analytics;
 using injection;
 using pellatrove;
@@ -125,6 +126,21 @@ public class RareDialogsTests
         Assert.Equal(wanted == null ? 1 : 0, GameChangeDialog.showTimesDict["promoted"]);
         var (_, _, told) = ((MemoryReports)Host.Reports).All.Last(static report => report.What == "GameChange");
         Assert.Equal(main, JsonExtension.jsonToDictionary(told)!["ToGame"]);
+    }
+
+    /// <summary>The game saves just when the player goes on to another screen, which closes all dialogs.</summary>
+    [Fact]
+    public void Who_leaves_a_screen_still_reads_that_the_disk_is_full()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3], 1);
+        game.openMap(1);
+        var windows = Repository.getInstance().dialogManager;
+        windows.createWindow(DialogList.SETTINGS_DIALOG, top: true);
+        game.waitForDialog();
+        FullDiskManager.checkIsFullDiskException(new IOException("The disk is full"), "save");
+        game.openMap(1);
+        Assert.True(windows.isWindowOpened(DialogList.ERROR));
     }
 
     static StartedGame begin()
