@@ -10,6 +10,10 @@ sealed unsafe partial class SdlWindow : IDisposable
 {
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
+
+    /// <summary>The connection to a Wayland desktop; 0 elsewhere.</summary>
+    readonly nint _wayland;
+
     SDL_Cursor* _hand;
 
     /// <summary>Some desktops forget to maximise a window that has filled the screen from its beginning.</summary>
@@ -19,9 +23,13 @@ sealed unsafe partial class SdlWindow : IDisposable
     {
         _window = window;
         _context = context;
+        _wayland = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
     }
 
     internal bool Minimised { get; private set; }
+
+    /// <summary>The desktop has ended, or doesn't listen any more. What draws the window's frame would then look for events for ever.</summary>
+    bool IsCutOff => _wayland != 0 && wl_display_get_error(_wayland) != 0;
 
     internal string Clipboard
     {
@@ -174,11 +182,13 @@ sealed unsafe partial class SdlWindow : IDisposable
     {
         SDL_Event e;
         _reads = true;
-        if (Minimised && SDL_WaitEventTimeout(&e, 250))
+        if (Minimised && !IsCutOff && SDL_WaitEventTimeout(&e, 250))
             Read(e);
-        while (SDL_PollEvent(&e))
+        while (!IsCutOff && SDL_PollEvent(&e))
             Read(e);
         _reads = false;
+        if (IsCutOff)
+            App.Quit();
     }
 
     void Read(in SDL_Event e)
@@ -289,6 +299,9 @@ sealed unsafe partial class SdlWindow : IDisposable
         SDL_Keycode.SDLK_X => Key.X,
         _ => Key.None,
     };
+
+    [DllImport("libwayland-client.so.0")]
+    static extern int wl_display_get_error(nint display);
 
     public void Dispose()
     {
