@@ -9,7 +9,17 @@ sealed unsafe partial class SdlWindow
     internal bool FullScreen
     {
         get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(_window, value);
+        set
+        {
+            // Older title bars of Wayland forget their height when a maximised window leaves the full screen. They are dead then, or the desktop ends the program.
+            if (value && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && _wayland != 0)
+            {
+                SDL_RestoreWindow(_window);
+                SDL_SyncWindow(_window);
+                _maximisesNext = true;
+            }
+            SDL_SetWindowFullscreen(_window, value);
+        }
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;
