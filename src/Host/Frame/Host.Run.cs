@@ -65,7 +65,8 @@ public static partial class Host
     /// <summary>The first request to end is kept like a closed window; a second one ends a program that hangs.</summary>
     static void QuitInstead(PosixSignalContext signal)
     {
-        signal.Cancel = !App.QuitAsked;
+        // A terminal that is closed asks twice at once, and the end of a session asks so after another request.
+        signal.Cancel = !App.QuitAsked || signal.Signal == PosixSignal.SIGHUP;
         App.Quit();
         // Windows ends a program whose terminal is closed as soon as this returns.
         if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP)
