@@ -12,6 +12,9 @@ public class FuuuCheckerTests
     const string BOSS = "'type':'boss_fight','count':100; 'type':'stone','stone':'red','count':90";
     const string PAIRS = "'type':'bonus_bonus','subType':'lineLine','count':3; 'type':'bonus_bonus','subType':'bombBomb','count':3";
 
+    const string PASSENGERS = "'type':'stone','stone':'motion','count':2; 'type':'stone','stone':'craft','count':3";
+    const string PAIR_AND_LINES = "'type':'bonus','subType':'line','effects':[{'id':'effect_horizontal'},{'id':'effect_vertical'}],'count':8; 'type':'bonus_bonus','subType':'lineBomb','count':1";
+
     /// <summary>What was left of a level that was nearly won; nothing when it was not.</summary>
     [Theory]
     [InlineData("'type':'moves','count':9; 'type':'scores','count':9", "", "R", "")]
@@ -27,12 +30,17 @@ public class FuuuCheckerTests
     [InlineData("'type':'ink_element','count':9", "ink_element 2", "RR\n0,0 ink 1\n1,0 inkElementLevel 1", "ink_element_ 2")]
     [InlineData("'type':'column','count':9", "column_destroy 8", "R", "column_ 1")]
     [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 1", "R", "motion_stone_effect_motion_1 1")]
-    [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 2", "R", null)]
+    [InlineData("'type':'motion_stone','subType':'effect_motion_1','count':2", "effect_motion_1 0", "R", null)]
     [InlineData("'type':'bonus','subType':'bomb','effects':[{'id':'effect_bomb'}],'count':9; 'type':'bonus','subType':'square','effects':[{'id':'effect_square'}],'count':9", "effect_bomb 7, effect_square 8", "R", "bonus_bomb 2, bonus_square 1")]
     // A pair is near when it is the only one missing, and the window shows a stone for it.
     [InlineData(PAIRS, "lineLine 2, bombBomb 3", "r", "bonus_bonus_lineLine 1")]
     [InlineData(PAIRS, "lineLine 2, bombBomb 3", "R", null)]
     [InlineData(PAIRS, "lineLine 2, bombBomb 2", "rb\n1,0 effect_bomb", null)]
+    // A goal that is reached keeps nobody from being near the others.
+    [InlineData(PASSENGERS, "motion 1, craft 2", "R", "stone_motion 1, stone_craft 1")]
+    [InlineData(PASSENGERS, "motion 2, craft 2", "R", "stone_craft 1")]
+    [InlineData(PAIR_AND_LINES, "lineBomb 0, effect_horizontal 7", "r", "bonus_line 1, bonus_bonus_lineBomb 1")]
+    [InlineData(PAIR_AND_LINES, "lineBomb 1, effect_horizontal 7", "r", "bonus_line 1")]
     // In a boss fight, the other goals don't matter.
     [InlineData(BOSS, "boss_fight 84", "R", null)]
     [InlineData(BOSS, "boss_fight 85", "R", "boss_fight_ 15")]
