@@ -53,6 +53,19 @@ public class StoryDialogsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Who has won everything can read everything again.</summary>
+    [Fact]
+    public void The_last_page_of_all_can_be_read_again()
+    {
+        using var game = new PlayedGame();
+        var last = LocationManager.getLastExistingLocation()!;
+        game.setProgress([.. Enumerable.Repeat(3, last.levelEnd)], [.. Enumerable.Range(1, last.location)]);
+        game.openMap(last.location);
+        game.map.showStroryOnClick(last);
+        game.waitUntil(static () => windows.currentWindow()?.getName() == DialogList.STORYLINE_DIALOG);
+        Assert.Equal("Chapter 2", dialog.getTextField("PopupCanvas.tfChapter")!.text);
+    }
+
     /// <summary>With the last place won, the thief is asked to supper, stays, and the map says that the journey is over.</summary>
     [Fact]
     public void The_story_ends_with_a_supper()

@@ -107,7 +107,7 @@ public class StorylineDialog : DialogWindowQuorlin
         _items = [.. _items];
         ArrayUtils.sortArray(_items, new StorylineLevelSorter());
         _curLocation = LocationManager.getLocationFromLevel(_level)!.location;
-        _lastIndex = _curLocation == _repository.user.findLastOpenedLocation() ? findLastPage() : _items.Count - 1;
+        _lastIndex = isGoingOnHere() ? findLastPage() : _items.Count - 1;
         _currentIndex = int.Max(0, _lastIndex);
         _containerCatAvatar.addChild(_avatar = createAvatar());
         _tfName?.text = T.domainText("catNames", FormattableString.Invariant($"{_curLocation:00}"));
@@ -175,6 +175,10 @@ public class StorylineDialog : DialogWindowQuorlin
         ApiConnector.getInstance().call(Methods.setShowStoryLine(isShown));
         CategoryInterface.buttonClickState((isShown ? "CatScenarioShowedByUser:" : "CatScenarioHidedByUser:") + area);
     }
+
+    /// <summary>After the end of the last location nothing lies ahead.</summary>
+    bool isGoingOnHere() => _repository.user is var user
+        && _curLocation == user.findLastOpenedLocation() && !user.isCompleteEndLevelOnLocation(_curLocation);
 
     /// <summary>Nobody reads ahead. -1 when nothing has happened yet.</summary>
     int findLastPage()
