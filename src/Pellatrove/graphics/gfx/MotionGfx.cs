@@ -126,7 +126,7 @@ public class MotionGfx : ArmatureGfx
         gotoAndPlay(animation);
         if (animation == MOTION_STONE_COLLECT)
         {
-            Delayed.call0((float)EffectEnergy.PRESTART, playCollectSound);
+            playCollectSound();
             _levelChange = 0;
         }
         else if (DIRECTIONS_BLOCKER.ContainsValue(animation)) playBlockerSound();
@@ -149,11 +149,14 @@ public class MotionGfx : ArmatureGfx
         dispatchEventWith(Event.COMPLETE);
     }
 
-    public virtual void playCollectSound() => playSound(Sounds.MUSE_MOVE);
+    public virtual void playCollectSound() => playOnArrival(Sounds.MUSE_MOVE);
 
     public virtual void playBlockerSound()
     {
     }
+
+    /// <summary>The stone begins to take in its energy a little before that is there.</summary>
+    protected static void playOnArrival(string id) => Delayed.call1((float)EffectEnergy.PRESTART, playSound, id);
 
     protected static void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
 

@@ -39,7 +39,7 @@ public class PollywinkMotionGfx : MotionGfx
 
     public override void playCollectSound()
     {
-        playSound(_playedEat ? Sounds.MOTION_MOVE_ADD : _levelChange < 2 ? Sounds.MOTION_MOVE_SINGLE : Sounds.MOTION_MOVE_MULTI);
+        playOnArrival(_playedEat ? Sounds.MOTION_MOVE_ADD : _levelChange < 2 ? Sounds.MOTION_MOVE_SINGLE : Sounds.MOTION_MOVE_MULTI);
         _playedEat = true;
     }
 

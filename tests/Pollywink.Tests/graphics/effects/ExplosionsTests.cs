@@ -133,6 +133,27 @@ public class ExplosionsTests
         Assert.Equal(["combination_01", "combination_02"], ears.heard.Where(static id => id.StartsWith("combination")).Distinct().Take(2));
     }
 
+    /// <summary>Three stones with energy wind a mouse up for three steps, which sounds like more than one.</summary>
+    [Fact]
+    public void AMouseIsHeardToTakeInSeveralStepsAtOnce()
+    {
+        using var level = new ShownLevel("""
+            VGYBGP
+            BYGYBG
+            rrBrYB
+            GBYGBY
+            0,0 motionData {"motionType":1,"road":[{"x":1,"y":0},{"x":2,"y":0},{"x":3,"y":0},{"x":4,"y":0},{"x":5,"y":0}]}
+            r effect_energy
+            """, GOALS);
+        var ears = new Ears();
+        var (repository, usual) = (Repository.getInstance(), Repository.getInstance().soundManager);
+        repository.soundManager = ears;
+        level.drag(3, 2, Direction.LEFT);
+        level.wait(3);
+        repository.soundManager = usual;
+        Assert.Equal([Sounds.MOTION_MOVE_MULTI], ears.heard.Where(static id => id.StartsWith("motion_move")));
+    }
+
     sealed class Ears : SoundManager
     {
         public readonly List<string> heard = [];
