@@ -19,10 +19,13 @@ public class MotionRoadLayer : BaseCellLayer
     {
         var name = cell is { isNull: false, isRoad: true } ? $"{StoneAssets.ROAD_NAME}{cell.roadType}" : null;
         var road = _items.getItem(cell.posX, cell.posY);
-        if (road?.name == name) return;
-
-        if (road != null) removeChild(road, dispose: true);
-        _items.putItem(cell.posX, cell.posY, name == null ? null : show(cell, name));
+        if (road?.name != name)
+        {
+            if (road != null) removeChild(road, dispose: true);
+            road = name == null ? null : show(cell, name);
+            _items.putItem(cell.posX, cell.posY, road);
+        }
+        road?.rotation = cell.platformRotation;
     }
 
     Image show(GameCell cell, string name)
