@@ -45,15 +45,21 @@ public sealed class Computer : IDevice
 
     public bool HasAppFor(string scheme) => false;
 
-    /// <summary>The first that the game speaks.</summary>
+    /// <summary>The first that the game speaks, or else one in which it can at least tell of an error.</summary>
     /// <param name="wished">Names such as "de", "de-AT" or "de_AT.UTF-8".</param>
-    internal static string LanguageFor(IEnumerable<string> wished) => wished.Select(static name => name.Split('-', '_', '.', '@')[0] switch
+    internal static string LanguageFor(IEnumerable<string> wished)
+    {
+        var known = wished.Select(CodeOf).OfType<string>().ToList();
+        return known.Find(static code => code is not ("ar" or "zh" or "da" or "ko" or "no" or "sv")) ?? known.FirstOrDefault() ?? "en";
+    }
+
+    static string? CodeOf(string name) => name.Split('-', '_', '.', '@')[0] switch
     {
         "nb" or "nn" => "no",
         "pt" => "pt_br",
         var code and ("en" or "ar" or "zh" or "da" or "fr" or "de" or "it" or "ja" or "ko" or "nl" or "no" or "pl" or "ru" or "es" or "sv" or "tr") => code,
         _ => null,
-    }).FirstOrDefault(static code => code != null) ?? "en";
+    };
 
     /// <summary>The player's languages, the dearest first. .NET knows only one, and on macOS only that of his dates and numbers.</summary>
     static IEnumerable<string> Wished()

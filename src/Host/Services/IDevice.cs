@@ -6,7 +6,7 @@ public interface IDevice
     /// <summary>Random, and the same in every run.</summary>
     string Id { get; }
 
-    /// <summary>The code of the player's language, such as "ja" or "pt_br"; "en" for languages that the game does not speak.</summary>
+    /// <summary>The code of the player's language, such as "ja" or "pt_br"; "en" for those that the game knows no word of.</summary>
     string Language { get; }
 
     /// <summary>The empty text when it isn't known.</summary>

@@ -6,7 +6,7 @@ public class ComputerTests
 {
     [Theory]
     [InlineData("de", "de")]
-    [InlineData("fi:sv_SE.UTF-8:en", "sv")]
+    [InlineData("fi:sv_SE.UTF-8:de:en", "de")]
     [InlineData("en_GB:de", "en")]
     [InlineData("nn-NO", "no")]
     [InlineData(":pt", "pt_br")]
