@@ -47,6 +47,13 @@ public class MenuSettingTab : MenuSettingTabBase
     public override void initialize(MapMenuTabParams? @params) =>
         _checkNotifications?.@checked = NotificationsManager.getInstance().enabled;
 
+    /// <summary>What stands beside the help is in the middle when there is none.</summary>
+    public override void onPositionUpdated()
+    {
+        base.onPositionUpdated();
+        if (_buttonFBConnect is { } alone && !SupportUtil.hasAddress) alone.setPosition((alone.x + _buttonSupport.x) / 2, alone.y);
+    }
+
     public override void onLangChanged()
     {
         base.onLangChanged();
