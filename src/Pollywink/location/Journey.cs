@@ -1,5 +1,6 @@
 using pellatrove.domain;
 using pellatrove.location;
+using pellatrove.state;
 
 namespace pollywink.location;
 
@@ -10,4 +11,16 @@ public static class Journey
     public static bool isOver =>
         LocationManager.getLastExistingLocation() is { } last && Repository.getInstance().user.isCompleteConcreteLevel(last.levelEnd)
         && !LocationManager.getAllLocationData().ContainsKey(last.location + 1);
+
+    /// <summary>Leads the player to where he was. Newcomers, and who waits for new levels, come to the tree of cats.</summary>
+    public static void goOn()
+    {
+        var (states, user) = (Repository.getInstance().stateManager, Repository.getInstance().user);
+        if (user.findLastLevel() == 1)
+            states.manualStateRequest(GameState.TUTORIAL_TREE);
+        else if (user.findLastOpenedLocation(false, true) is var location && LocationManager.isLocationExist(location))
+            states.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
+        else
+            states.manualStateRequest(GameState.TREE_STATE);
+    }
 }

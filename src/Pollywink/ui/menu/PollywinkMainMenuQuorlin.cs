@@ -1,13 +1,12 @@
-using pellatrove.location;
-using pellatrove.state;
 using pellatrove.ui;
 using pellatrove.ui.constructor.data;
 using pellatrove.ui.menu;
+using pollywink.location;
 using quorlin.events;
 
 namespace pollywink.ui.menu;
 
-/// <summary>This game's first screen. New players begin at the tree of cats.</summary>
+/// <summary>This game's first screen.</summary>
 public class PollywinkMainMenuQuorlin : MainMenuQuorlin
 {
     public const string TEMPLATE_LANDSCAPE = "StartMenu_landscape.json";
@@ -24,14 +23,5 @@ public class PollywinkMainMenuQuorlin : MainMenuQuorlin
     public override TemplateData? getTemplateSocialLandscape() => _templateLandscape;
     public override TemplateData? getTemplateSocialPortrait() => _templatePortrait;
 
-    public override void onPlayClick(Event? @event)
-    {
-        var (states, user) = (_repository.stateManager, _repository.user);
-        if (user.findLastLevel() == 1)
-            states.manualStateRequest(GameState.TUTORIAL_TREE);
-        else if (user.findLastOpenedLocation(false, true) is var location && LocationManager.isLocationExist(location))
-            states.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
-        else
-            states.manualStateRequest(GameState.TREE_STATE);
-    }
+    public override void onPlayClick(Event? @event) => Journey.goOn();
 }

@@ -1,11 +1,11 @@
 using pellatrove;
 using pellatrove.domain;
-using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.social;
 using pellatrove.state;
 using pollywink;
 using pollywink.configurations;
+using pollywink.location;
 using pollywink.preloader;
 using pollywink.state;
 
@@ -38,12 +38,7 @@ public class Pollywink : AppBase
         }
         else if (repository.isMobile && !SocialApi.getInstance().isLoginedIn)
             _stateManager.manualStateRequest(GameState.MAIN_MENU, new GameStateData());
-        else if (repository.user.findLastLevel() == 1)
-            _stateManager.manualStateRequest(GameState.TUTORIAL_TREE);
-        else if (repository.user.findLastOpenedLocation(false, true) is var location && LocationManager.isLocationExist(location))
-            _stateManager.manualStateRequest(
-                GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
         else
-            _stateManager.manualStateRequest(GameState.TREE_STATE);
+            Journey.goOn();
     }
 }
