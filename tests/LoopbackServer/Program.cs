@@ -6,7 +6,7 @@ const int Port = 8037;
 
 // What the build makes for the game, and where the game keeps its files.
 var assets = args is [var folder] ? folder : "artifacts/content/debug";
-var saves = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Pollywink");
+var saves = Folders.PlaceFor("Pollywink");
 if (!Directory.Exists(assets))
 {
     Console.Error.WriteLine($"There is no {assets}. Build the game first, or name the folder Assets that lies beside it.");
