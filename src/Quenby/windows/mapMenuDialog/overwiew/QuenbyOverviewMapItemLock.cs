@@ -6,9 +6,6 @@ namespace quenby.windows.mapMenuDialog.overwiew;
 /// <summary>A location to which the player hasn't come yet.</summary>
 public class QuenbyOverviewMapItemLock(LocationData locationData) : QuenbyOverviewMapItem(locationData)
 {
-    /// <summary>So many locations lie on one map.</summary>
-    const int GROUP = 3;
-
     public override string getTemplateName() => "overviewMapItemLock.json";
 
     public override void updateLocation()
@@ -23,9 +20,6 @@ public class QuenbyOverviewMapItemLock(LocationData locationData) : QuenbyOvervi
         if (_buttonPlay.visible) _buttonPlayLabel.text = text("btnPlay");
     }
 
-    bool isMapReached()
-    {
-        var first = (parentLocation - 1) / GROUP * GROUP + 1;
-        return Enumerable.Range(first, GROUP).Any(location => user.findLocation(location) != null);
-    }
+    bool isMapReached() => _repository.locationFactory.getLocationGroupForLocationId(parentLocation)
+        .Exists(location => user.findLocation(location.location) != null);
 }
