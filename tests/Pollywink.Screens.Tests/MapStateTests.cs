@@ -224,6 +224,22 @@ public class MapStateTests
         Assert.Equal([dialog], game.dialogs);
     }
 
+    /// <summary>The level that opens by itself doesn't send a player to the shop who is there already.</summary>
+    [Fact]
+    public void TheShopOfLivesOpensOnce()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([1, 2, 3, 0], new ValueMap
+        {
+            ["lives"] = new ValueMap { ["lives"] = 0.0, ["maxLives"] = 5.0, ["livesRestored"] = TimeUtil.localTime },
+        }, 1);
+        game.openMap(1);
+        game.wait(2);
+        Mouse.press(Mouse.findButton("LifesPanelQuorlin")!);
+        game.wait(9);
+        Assert.Equal([DialogList.SHOP_LIFE], game.dialogs);
+    }
+
     /// <summary>A reward of the season's event.</summary>
     static ValueMap chestAt(int level, bool isWon = false) => new()
     {

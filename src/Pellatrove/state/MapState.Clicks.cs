@@ -110,7 +110,8 @@ public partial class MapState
         if (lives is { lives: < 1, hasUnlimitedLife: false })
         {
             unlockCliks();
-            _dialogManager.createWindow(DialogList.SHOP_LIFE);
+            // When a level opens by itself, the player may be there already.
+            if (!_dialogManager.isWindowOpened(DialogList.SHOP_LIFE)) _dialogManager.createWindow(DialogList.SHOP_LIFE);
             return;
         }
         _level = @params[0];
