@@ -63,12 +63,15 @@ public class BonusHandler : IBoosterHandler
     public virtual void pause() { }
     public virtual void resume() { }
 
+    /// <summary>The player no longer aims. Afterwards, the mark is that of the stone which he chooses.</summary>
     public virtual void clearSelected()
     {
+        if (!_isAiming) return;
+
+        _isAiming = false;
         _selectedLayer.createSelecter(SelectedLayer.DEFAULT_SELECTION);
         _selectedLayer.stopFollow();
-        if (_isAiming) _fieldWrapper.fadeGlowOut(GLOW_SECONDS);
-        _isAiming = false;
+        _fieldWrapper.fadeGlowOut(GLOW_SECONDS);
     }
 
     /// <summary>The booster takes also what nothing else could, unless something covers it.</summary>

@@ -109,6 +109,22 @@ public sealed class BoostersTests
         Assert.Empty(Host.Faults);
     }
 
+    [Fact]
+    public void A_stone_chosen_while_the_wands_cat_leaves_stays_marked()
+    {
+        using var level = start("BPYGR\nRYPYR\nRBBPB\nGYRBG\nRGGRR", "5, red 9");
+        loadCat();
+        use(level, "wand");
+        level.click(2, 0);
+        Assert.True(level.waitFor(GameEvent.ACTIVATE_INTERACTION));
+        level.click(1, 4);
+        Assert.True(level.get<BoosterController>().isHandler());
+        level.wait(2);
+        Assert.False(level.get<BoosterController>().isHandler());
+        Assert.Contains(level.get<SelectedLayer>().children, static mark => mark.visible);
+        Assert.Empty(Host.Faults);
+    }
+
     /// <summary>The second one is like the first, and isn't taken.</summary>
     [Fact]
     public void Chosen_stones_change_places_and_lose_their_marks()
