@@ -2,6 +2,7 @@ using pellatrove.domain;
 using pellatrove.graphics;
 using pellatrove.misc;
 using pellatrove.state;
+using pellatrove.windows;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
@@ -144,6 +145,18 @@ public class LevelDialogsTests
         game.step(30);
         Assert.Equal((begins, !begins), (begun, game.windows.isWindowOpened(DialogList.SHOP_LIFE)));
         Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData("de", "KATZENFREUND")]
+    [InlineData("tr", "KEDİ DOSTU")]
+    public void The_player_stands_beside_his_score_with_his_whole_name(string language, string name)
+    {
+        using var game = new StartedGame(opensDialogs: true, language: language);
+        game.play(1);
+        var result = new FriendTopItem(FriendsTopPanel.TYPE_DEFAULT);
+        result.setContent(Repository.getInstance().socialUser!.userId);
+        Assert.Equal(name, result.getTextField("tfPlayerName")!.text);
     }
 
     class HardLevel : PollywinkLevelState

@@ -40,6 +40,10 @@ public static class T
         return text(!existsId(own) && existsId(common) ? common : own, formatParams);
     }
 
+    /// <summary>In Turkish, i and ı are two letters also when they are large.</summary>
+    public static string capitals(string text) =>
+        (currentLang == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
+
     public static bool existsId(string id) => _language?.getTranslation(id) != null;
 
     public static string createIdForDomain(string domain, string id) => $"{domain}_{id}";

@@ -23,7 +23,7 @@ namespace pellatrove.windows;
 public class FriendTopItem : UIOrientation
 {
     const double PHOTO_SIZE = 100;
-    const int NAME_LENGTH = 10;
+    const int NAME_LENGTH = 13;
 
     // The life beats like a heart.
     const float BEAT = 0.7f, WIDER = 0.06f, LOWER = 0.08f;
@@ -107,7 +107,7 @@ public class FriendTopItem : UIOrientation
         _curUser = SocialApi.getInstance().getFriendInfo(socialId) ?? (isPlayer ? _myUser : null);
         if (_curUser == null) return;
 
-        _tfPlayerName.text = SocialUser.shorten(_curUser.getName(), NAME_LENGTH).ToUpperInvariant();
+        _tfPlayerName.text = T.capitals(SocialUser.shorten(_curUser.getName(), NAME_LENGTH));
         _containerAvatar.addChild(_avatar = new AvatarLoader(_curUser.photo, PHOTO_SIZE, PHOTO_SIZE));
         _playerFrame.visible = _mePlayerSelection.visible = isPlayer;
         _friendFrame.visible = !isPlayer;

@@ -36,7 +36,7 @@ public class InstallMobDialog : DialogWindowQuorlin
     {
         base.onUIInitialized();
         _analyticsKey = analyticsKey();
-        _tfTitle.text = T.domainText(getTranslationDomain(), "title").ToUpperInvariant();
+        _tfTitle.text = T.capitals(T.domainText(getTranslationDomain(), "title"));
         var config = ApplicationConfig.getInstance();
         show(_buttonAppStore, "App Store", config.hasAppStore, onAppStoreClick);
         show(_buttonAmazonStore, "Amazon Appstore", config.hasAmazon, onAmazonStoreClick);

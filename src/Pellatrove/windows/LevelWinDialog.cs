@@ -83,7 +83,7 @@ public partial class LevelWinDialog : DialogWindowWithTopList
         hideWhileLoadData();
         _buttonPlay.addEventListener(Event.TRIGGERED, onPlayClick);
         _tfTitle.text = text("txtTitle");
-        _tfScoreTitle.text = text("txtDoneMessage").ToUpperInvariant();
+        _tfScoreTitle.text = T.capitals(text("txtDoneMessage"));
         _tfShare.text = text("share");
         _buttonPlay.label = text("btnOk");
         _cbShare.@checked = true;

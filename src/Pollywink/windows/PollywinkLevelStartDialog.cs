@@ -13,7 +13,7 @@ public class PollywinkLevelStartDialog : LevelStartDialog
     public override void setTranslations()
     {
         base.setTranslations();
-        _tfGoals.text = T.domainText(TRANSLATION_DOMAIN, "txtGoalLabel").ToUpperInvariant();
+        _tfGoals.text = T.capitals(T.domainText(TRANSLATION_DOMAIN, "txtGoalLabel"));
     }
 
     public override FriendsTopPanel createFriendsTop() => new PollywinkFriendsTopPanel();

@@ -52,7 +52,7 @@ public class PollywinkRequirementsPanel : UIElement, IRequirementsPanel
     }
 
     public override void onLangChanged() =>
-        _tfTitle?.text = T.domainText("gameStartDialog", "txtGoalLabel").ToUpperInvariant();
+        _tfTitle?.text = T.capitals(T.domainText("gameStartDialog", "txtGoalLabel"));
 
     /// <summary>Only high windows have the title.</summary>
     public override void onTemplateChanged()

@@ -215,5 +215,5 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
         most == least ? to : from + (to - from) * (score - least) / (most - least);
 
     static string capitals(string domain, string id, params object?[] values) =>
-        T.domainText(domain, id, values).ToUpperInvariant();
+        T.capitals(T.domainText(domain, id, values));
 }
