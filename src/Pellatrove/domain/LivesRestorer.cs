@@ -52,7 +52,7 @@ public static class LivesRestorer
 
         var elapsed = (long)((now - lives.livesRestored) / 1000);
         var rest = elapsed % delay;
-        tell(game, rest == 0 ? 0 : delay - rest);
+        tell(game, delay - rest);
         var restored = (int)long.Min(lives.maxLives - lives.lives, elapsed / delay);
         if (restored < 1) return;
 

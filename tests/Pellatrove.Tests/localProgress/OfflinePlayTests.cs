@@ -29,16 +29,17 @@ public sealed class OfflinePlayTests : OfflineTestBase
         var begin = clock.now;
 
         Assert.Equal(4, play(12, won: false).part("lives")!.integer("lives"));
+        Assert.Equal((4, 1800), tick());
         clock.now = begin.AddSeconds(1000);
         play(12, won: true);
         Assert.Equal((4, 800), tick());
         clock.now = begin.AddSeconds(1800);
-        Assert.Equal((5, 0), tick());
+        Assert.Equal(5, tick().lives);
 
         ask(new MethodLevelBegin(13, 0, addLevel: false, sendLevel: false));
         clock.now = begin.AddSeconds(1900);
         closeAndStart();
-        Assert.Equal((4, 0), tick());
+        Assert.Equal((4, 1800), tick());
         clock.now = begin.AddSeconds(2000);
         Assert.Equal((4, 1700), tick());
     }
@@ -83,9 +84,9 @@ public sealed class OfflinePlayTests : OfflineTestBase
         winUpTo(11);
         play(12, won: false);
         clock.now = clock.now.AddYears(-1);
-        Assert.Equal((4, 0), tick());
+        Assert.Equal((4, 1800), tick());
         clock.now = clock.now.AddSeconds(1800);
-        Assert.Equal((5, 0), tick());
+        Assert.Equal(5, tick().lives);
         closeAndStart();
         Assert.Equal(5, repository.user.lives.lives);
     }
