@@ -28,15 +28,15 @@ public static partial class Host
 
     /// <summary>Starts afresh: whatever ran before is gone.</summary>
     /// <exception cref="NotSupportedException">This computer can't show the game; the message is for the player.</exception>
-    public static void Start(HostMode mode, int width = 850, int height = 640, string title = "") => Start(mode, width, height, title, null);
+    public static void Start(HostMode mode, int width = 850, int height = 640, string title = "") => Start(mode, width, height, title, null, null);
 
-    static void Start(HostMode mode, int width, int height, string title, WindowMemory? memory)
+    static void Start(HostMode mode, int width, int height, string title, WindowMemory? memory, OnlyCopy? copy)
     {
         Reset();
         Mode = mode;
         Surface.Resize(width, height);
-        if (mode == HostMode.Window)
-            SafeFile.Begin(Home);
+        if (copy != null)
+            SafeFile.Begin(copy);
         if (mode != HostMode.Headless)
             OpenWindow(title, width, height, memory);
         if (mode == HostMode.Window)

@@ -13,31 +13,32 @@ public static partial class Host
     /// <param name="begin">Defines the scenes and loads the first.</param>
     public static int Run(string title, string[] args, Action begin)
     {
-        RunOptions options;
-        OnlyCopy? copy = null;
+        var options = new RunOptions();
+        OnlyCopy? copy;
         WindowMemory? memory = null;
         try
         {
             options = RunOptions.Parse(args);
             ConsoleLog.ShowsMessages = options.ShowsMessages;
             Terminal.HushLibraries();
-            if (options.IsWatched && (copy = OnlyCopy.TryBe(Home)) == null)
+            copy = OnlyCopy.TryBe(Home, calls: options.IsWatched);
+            if (copy == null && options.IsWatched)
                 return 0;
             if (OperatingSystem.IsLinux())
                 App.Guard(static () => mallopt(MmapThreshold, 1 << 20));
             if (options.RemembersWindow)
                 memory = new WindowMemory(Path.Combine(Home, "window.json"));
-            Start(HostMode.Window, options.Width, options.Height, title, memory);
+            Start(HostMode.Window, options.Width, options.Height, title, memory, copy);
         }
         catch (ArgumentException e)
         {
             return Refuse(e);
         }
-        catch (NotSupportedException e)
+        catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
             // Who has started the game by a click reads no terminal.
-            if (copy != null && Console.IsErrorRedirected)
+            if (options.IsWatched && Console.IsErrorRedirected)
                 new SystemAlert().Ask(title, e.Message, "OK");
             return 1;
         }
@@ -50,8 +51,6 @@ public static partial class Host
         Loop(options, copy, memory);
         memory?.Leave(_window!);
         Reset();
-        // The next copy begins when this one has really ended: the disk may still be at work.
-        GC.KeepAlive(copy);
         return 0;
     }
 
@@ -85,8 +84,12 @@ public static partial class Host
             _window!.DrawsWhileHeld = () => ShowHeld(pace);
         while (!App.QuitAsked && Clock.Frame < options.LastFrame)
         {
-            if (copy?.WasCalled() == true)
-                _window!.Raise();
+            if (copy?.WasCalled(answers: options.IsWatched) == true)
+            {
+                if (options.IsWatched) _window!.Raise();
+                // Whoever wants to play gets the journal. An automatic run can do without.
+                else SafeFile.End();
+            }
             memory?.Follow(_window!);
             (Sound as DeviceSound)?.Follow();
             if (_window!.Minimised)

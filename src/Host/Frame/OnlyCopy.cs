@@ -4,8 +4,8 @@ using System.Threading;
 
 namespace Platform;
 
-/// <summary>Keeps a second copy of the program from writing over what the first has saved.</summary>
-/// <remarks>Whoever starts a second one sees the first come to the front.</remarks>
+/// <summary>Has the player's files to itself, and with them the <see cref="Journal"/>: nobody else writes over what it has saved.</summary>
+/// <remarks>Whoever starts a second one sees the first come to the front. An automatic run leaves the folder to him.</remarks>
 sealed class OnlyCopy : IDisposable
 {
     const double SecondsBetweenLooks = 0.5, LongestWait = 10;
@@ -14,13 +14,18 @@ sealed class OnlyCopy : IDisposable
     readonly string _call;
     long _looked = Stopwatch.GetTimestamp();
 
-    OnlyCopy(FileStream? held, string call) => (_held, _call) = (held, call);
+    OnlyCopy(FileStream? held, string folder, string call) => (_held, Folder, _call) = (held, folder, call);
 
+    internal string Folder { get; }
+
+    /// <param name="calls">Not for an automatic run: it disturbs nobody, and can do without the folder.</param>
     /// <returns>None when another copy runs in this folder; it has been called.</returns>
-    internal static OnlyCopy? TryBe(string folder)
+    /// <exception cref="IOException">Nobody has heard the call.</exception>
+    internal static OnlyCopy? TryBe(string folder, bool calls = true)
     {
         var call = Path.Combine(folder, "called");
-        if (Hold(folder, call) is { } only)
+        var only = Hold(folder, call);
+        if (only != null || !calls)
             return only;
         try
         {
@@ -29,7 +34,7 @@ sealed class OnlyCopy : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Where nothing can be written, copies can't hurt each other.
-            return new OnlyCopy(null, call);
+            return new OnlyCopy(null, folder, call);
         }
         // A copy that is just being closed hears no call. It soon makes room.
         for (var since = Stopwatch.GetTimestamp(); File.Exists(call) && Stopwatch.GetElapsedTime(since).TotalSeconds < LongestWait;)
@@ -38,7 +43,7 @@ sealed class OnlyCopy : IDisposable
             if (Hold(folder, call) is { } next)
                 return next;
         }
-        return null;
+        return File.Exists(call) ? throw new IOException($"The game still runs, or another program holds its files in {folder}.") : null;
     }
 
     static OnlyCopy? Hold(string folder, string call)
@@ -50,7 +55,7 @@ sealed class OnlyCopy : IDisposable
             // The system lets go of the file even when the program is killed.
             var held = new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             SafeFile.TryDelete(call);
-            return new OnlyCopy(held, call);
+            return new OnlyCopy(held, folder, call);
         }
         catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
         {
@@ -58,12 +63,13 @@ sealed class OnlyCopy : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return new OnlyCopy(null, call);
+            return new OnlyCopy(null, folder, call);
         }
     }
 
     /// <summary>Whether another copy was started meanwhile.</summary>
-    internal bool WasCalled()
+    /// <param name="answers">Sends it away. Else it waits for the folder.</param>
+    internal bool WasCalled(bool answers = true)
     {
         if (Stopwatch.GetElapsedTime(_looked).TotalSeconds < SecondsBetweenLooks)
             return false;
@@ -71,8 +77,9 @@ sealed class OnlyCopy : IDisposable
         if (!File.Exists(_call))
             return false;
         // On Windows the caller may still hold it, or a program that looks for viruses. Then the next look counts.
-        SafeFile.TryDelete(_call);
-        return !File.Exists(_call);
+        if (answers)
+            SafeFile.TryDelete(_call);
+        return !answers || !File.Exists(_call);
     }
 
     public void Dispose() => _held?.Dispose();

@@ -16,7 +16,7 @@ public sealed class OnlyCopyTests : IDisposable
     {
         using var first = OnlyCopy.TryBe(_folder)!;
         var second = Task.Run(() => OnlyCopy.TryBe(_folder));
-        Assert.True(SpinWait.SpinUntil(first.WasCalled, 5000));
+        Assert.True(SpinWait.SpinUntil(() => first.WasCalled(), 5000));
         Assert.Null(await second);
         Thread.Sleep(600);
         Assert.False(first.WasCalled());
@@ -33,6 +33,18 @@ public sealed class OnlyCopyTests : IDisposable
         }
         using var next = await second;
         Assert.NotNull(next);
+    }
+
+    [Fact]
+    public async Task AnAutomaticRunLeavesTheFolderToThePlayer()
+    {
+        var automatic = OnlyCopy.TryBe(_folder, calls: false)!;
+        var player = Task.Run(() => OnlyCopy.TryBe(_folder));
+        Assert.True(SpinWait.SpinUntil(() => automatic.WasCalled(answers: false), 5000));
+        automatic.Dispose();
+        using var game = await player;
+        Assert.NotNull(game);
+        Assert.Null(OnlyCopy.TryBe(_folder, calls: false));
     }
 
     [Fact]

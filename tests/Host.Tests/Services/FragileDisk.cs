@@ -39,6 +39,6 @@ sealed class FragileDisk(string root)
     }
 
     static Dictionary<string, byte[]?> List(string folder) => !Directory.Exists(folder) ? [] : Directory.GetFileSystemEntries(folder)
-        .Where(static path => Path.GetFileName(path) != "journal")
+        .Where(static path => Path.GetFileName(path) != "running")
         .ToDictionary(static path => Path.GetFileName(path), static path => Directory.Exists(path) ? null : File.ReadAllBytes(path));
 }

@@ -46,11 +46,11 @@ public sealed class SafeFileTests : IDisposable
                 disk.Store(path);
             }
         };
-        SafeFile.Begin(_folder);
+        Begin();
         while (saved < last)
         {
             lock (disk) Save(++saved);
-            Assert.True(Wait.Until(() => Directory.GetFiles(_folder, "journal*").Length == 1, 300));
+            Assert.True(Wait.Until(() => Directory.GetFiles(_folder, "journal*").Length == 0, 300));
         }
         SafeFile.End();
         Assert.Empty(faults);
@@ -74,7 +74,7 @@ public sealed class SafeFileTests : IDisposable
         // Any of the fresh files may just have come to its place.
         void Kill(string target)
         {
-            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "journal"))
+            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "running"))
             {
                 var copy = target + file[_folder.Length..];
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
@@ -91,7 +91,7 @@ public sealed class SafeFileTests : IDisposable
         var (player, levels) = (Path.Combine(_folder, "player"), Path.Combine(_folder, "deep", "down", "levels"));
         Directory.CreateDirectory(_folder);
         File.WriteAllBytes(player, Content(0));
-        SafeFile.Begin(_folder);
+        Begin();
 
         for (var i = 1; i <= 3; i++)
         {
@@ -116,7 +116,7 @@ public sealed class SafeFileTests : IDisposable
     public void AFullDiskIsToldAndChangesNothing()
     {
         if (!File.Exists("/dev/full")) return;
-        SafeFile.Begin(_folder);
+        Begin();
         Save(1);
         File.CreateSymbolicLink(Path.Combine(_folder, "journal.2"), "/dev/full");
         Assert.Contains("disk", Assert.Throws<IOException>(() => Save(2)).Message);
@@ -130,7 +130,7 @@ public sealed class SafeFileTests : IDisposable
     public void ADiskThatStoresNothingIsToldToWhoeverWritesNext()
     {
         Disk.Store = static _ => throw new IOException("", 28);
-        SafeFile.Begin(_folder);
+        Begin();
         Save(1);
         Assert.True(Wait.Until(() => Record.Exception(() => Save(2)) is IOException e && e.Message.Contains("disk")));
         Disk.Store = Disk.StoreNow;
@@ -145,7 +145,7 @@ public sealed class SafeFileTests : IDisposable
     {
         var player = Path.Combine(_folder, "player");
         Directory.CreateDirectory(player);
-        SafeFile.Begin(_folder);
+        Begin();
         Save(1);
         Assert.True(Wait.Until(() => File.Exists(Path.Combine(_folder, "odd"))));
         Save(3);
@@ -167,13 +167,25 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(Content(1), SafeFile.Read(player));
     }
 
-    /// <summary>Runs that nobody watches may have the folder of one that is played.</summary>
+    /// <summary>On Windows, others may hold files for a while just when the game starts.</summary>
     [Fact]
-    public void ASecondCopyLeavesTheRecordsOfTheFirst()
+    public void WhatAKilledRunHasLeftNeverReplacesNewerFiles()
     {
-        SafeFile.Begin(_folder);
-        Assert.Null(Journal.TryOpen(_folder));
+        Disk.Store = static _ => throw new IOException();
+        Begin();
+        Save(1);
+        SafeFile.End();
+        Disk.Store = Disk.StoreNow;
+
+        var held = Directory.GetFiles(_folder).Select(static file => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None)).ToList();
+        using var later = new Timer(_ => held.ForEach(static file => file.Dispose()), null, 2000, Timeout.Infinite);
+        Begin();
+        Save(2);
+        SafeFile.End();
+        Assert.Equal(2, Open(_folder));
     }
+
+    void Begin() => SafeFile.Begin(OnlyCopy.TryBe(_folder)!);
 
     /// <summary>Two files that belong together, and one that only every other save has.</summary>
     void Save(int number) => SafeFile.Write(new()
@@ -189,9 +201,9 @@ public sealed class SafeFileTests : IDisposable
     /// <returns>The number of the save that it finds.</returns>
     static int Open(string folder)
     {
-        Journal.TryOpen(folder)!.Dispose();
+        new Journal(OnlyCopy.TryBe(folder)!).Dispose();
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "journal").ToList();
+            .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "running").ToList();
         if (files.Count == 0) return 0;
         var number = int.Parse(File.ReadAllText(files[0]).Split(' ')[0]);
         Assert.Equal(2 + number % 2, files.Count);

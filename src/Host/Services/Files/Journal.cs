@@ -23,7 +23,7 @@ sealed class Journal : IDisposable
     readonly string _root, _path;
 
     /// <summary>Nobody else takes these records for what a killed run has left.</summary>
-    readonly FileStream _held;
+    readonly OnlyCopy _copy;
 
     readonly Thread _thread;
     readonly AutoResetEvent _changed = new(false);
@@ -37,12 +37,12 @@ sealed class Journal : IDisposable
     /// <summary>Why it still could after all this time. Whoever writes next hears of it.</summary>
     Exception? _fault;
 
-    Journal(string root)
+    /// <exception cref="IOException">Somebody holds the newest record. Without it the player would go on from older files.</exception>
+    internal Journal(OnlyCopy copy)
     {
-        _root = Path.GetFullPath(root);
+        _copy = copy;
+        _root = Path.GetFullPath(copy.Folder);
         _path = Path.Combine(_root, "journal");
-        Directory.CreateDirectory(_root);
-        _held = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         foreach (var number in Numbers().OrderDescending().TakeWhile(_ => _newest.Number == 0))
         {
             if (JournalRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
@@ -54,24 +54,6 @@ sealed class Journal : IDisposable
 
     /// <summary>The files that aren't in their places yet. One without content is to be deleted.</summary>
     internal IReadOnlyDictionary<string, byte[]?> Files => _newest.Files;
-
-    /// <returns>None when another copy of the program is at work in the folder, or nothing can be written there.</returns>
-    internal static Journal? TryOpen(string root)
-    {
-        // A copy that was killed may still wait for the disk.
-        for (var tries = 0; tries < 4; tries++)
-        {
-            try
-            {
-                return new Journal(root);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Thread.Sleep(Pause);
-            }
-        }
-        return null;
-    }
 
     /// <summary>When it throws, nothing has changed.</summary>
     internal void Add(Dictionary<string, byte[]?> files)
@@ -96,7 +78,7 @@ sealed class Journal : IDisposable
         _changed.Set();
         // If it still works, the folder is free when the program has ended.
         if (_thread.Join(_patience))
-            _held.Dispose();
+            _copy.Dispose();
     }
 
     void Work()
@@ -170,7 +152,7 @@ sealed class Journal : IDisposable
             File.Delete(PathOf(number));
     }
 
-    IEnumerable<long> Numbers() => Directory.GetFiles(_root, "journal*")
+    IEnumerable<long> Numbers() => (Directory.Exists(_root) ? Directory.GetFiles(_root, "journal*") : [])
         .Select(static file => long.TryParse(Path.GetExtension(file).TrimStart('.'), out var number) ? number : 0).Where(static number => number > 0);
 
     string PathOf(long number) => $"{_path}.{number}";

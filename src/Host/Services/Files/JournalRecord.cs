@@ -33,25 +33,18 @@ sealed record JournalRecord(long Number, Dictionary<string, byte[]?> Files)
     /// <returns>None when it isn't whole: its writer was stopped, or the disk had no time to store it.</returns>
     internal static JournalRecord? TryRead(long number, string file, string root)
     {
-        try
-        {
-            var content = Disk.Read(file);
-            var end = int.Max(0, content.Length - SHA256.HashSizeInBytes);
-            if (!SHA256.HashData(content.AsSpan(0, end)).AsSpan().SequenceEqual(content.AsSpan(end)))
-                return null;
-            var reader = new BinaryReader(new MemoryStream(content));
-            var files = new Dictionary<string, byte[]?>();
-            for (var left = reader.ReadInt32(); left > 0; left--)
-            {
-                var path = Path.GetFullPath(reader.ReadString(), root);
-                var length = reader.ReadInt32();
-                files[path] = length < 0 ? null : reader.ReadBytes(length);
-            }
-            return new JournalRecord(number, files);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
+        var content = Disk.Read(file);
+        var end = int.Max(0, content.Length - SHA256.HashSizeInBytes);
+        if (!SHA256.HashData(content.AsSpan(0, end)).AsSpan().SequenceEqual(content.AsSpan(end)))
             return null;
+        var reader = new BinaryReader(new MemoryStream(content));
+        var files = new Dictionary<string, byte[]?>();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var path = Path.GetFullPath(reader.ReadString(), root);
+            var length = reader.ReadInt32();
+            files[path] = length < 0 ? null : reader.ReadBytes(length);
         }
+        return new JournalRecord(number, files);
     }
 }

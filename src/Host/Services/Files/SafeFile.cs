@@ -3,7 +3,7 @@ using System.IO;
 namespace Platform;
 
 /// <summary>The player's files. Each is whole whatever happens, and those that were written together are of one age.</summary>
-/// <remarks>In the game <see cref="Journal"/> takes them, and nobody waits for the disk. Runs without a window need no such care.</remarks>
+/// <remarks>In the game <see cref="Journal"/> takes them, and nobody waits for the disk. Other runs need no such care.</remarks>
 public static class SafeFile
 {
     const string Fresh = ".new";
@@ -47,9 +47,9 @@ public static class SafeFile
     }
 
     /// <summary>From now on nobody waits for the disk. What the last run could not store any more is there again.</summary>
-    internal static void Begin(string folder) => _journal = Journal.TryOpen(folder);
+    internal static void Begin(OnlyCopy copy) => _journal = new Journal(copy);
 
-    /// <summary>Waits for the disk, but not for ever: the next run stores the rest.</summary>
+    /// <summary>Waits for the disk, but not for ever: the next run stores the rest. Then others may have the folder.</summary>
     internal static void End()
     {
         _journal?.Dispose();
