@@ -41,6 +41,20 @@ public class MapTouchesTests
         }
     }
 
+    /// <summary>Then no dialog that waits comes any more.</summary>
+    [Fact]
+    public void WhoLeavesTheMapWhenUnlimitedLivesEndIsToldLater()
+    {
+        using var game = open();
+        Repository.getInstance().dialogManager.createWindow(DialogList.SETTINGS_DIALOG);
+        game.wait(1);
+        Repository.getInstance().user.lives.unlimitedLifeTimeMs = 1;
+        LivesRestorer.onTimerTick(0);
+        game.openMap(2);
+        game.waitUntil(static () => Repository.getInstance().dialogManager.isWindowOpened(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG));
+        Assert.False(Repository.getInstance().user.lives.showUnlimitedExpired);
+    }
+
     /// <summary>What a level will bring is seen while somebody points at it.</summary>
     [Fact]
     public void ALevelGivesAForetaste()

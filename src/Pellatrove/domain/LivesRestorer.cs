@@ -34,10 +34,9 @@ public static class LivesRestorer
         game.dispatchUserUpdate();
         if (game.billingItemManager.getUnlimitedLivesOffer(ApplicationConfig.getInstance().testAB, game.user.shopProfileGroup) == null) return;
 
+        game.user.lives.showUnlimitedExpired = true;
         if (game.currentStateName == GameState.MAP_STATE && game.stateManager.isStateStarted())
             game.dispatchEvent(new UserEvent(UserEvent.UNLIMITED_LIVES_EXPIRED));
-        else
-            game.user.lives.showUnlimitedExpired = true;
     }
 
     static void restore(Repository game)

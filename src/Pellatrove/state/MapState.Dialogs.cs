@@ -87,11 +87,8 @@ public partial class MapState
 
     public virtual void showUnlimitedExpired()
     {
-        var lives = _repository.user.lives;
-        if (!isCalm || lives is not { showUnlimitedExpired: true, hasUnlimitedLife: false } || !isOnline) return;
-
-        lives.showUnlimitedExpired = false;
-        openCounted(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
+        if (isCalm && _repository.user.lives is { showUnlimitedExpired: true, hasUnlimitedLife: false } && isOnline)
+            openCounted(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
     }
 
     /// <summary>The time is over while the player looks at the map.</summary>

@@ -27,6 +27,7 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 
     public override void initialize()
     {
+        _repository.user.lives.showUnlimitedExpired = false;
         var offer = _repository.billingItemManager.getUnlimitedLivesOffer(
             ApplicationConfig.getInstance().testAB, _repository.user.shopProfileGroup);
         _unlimitedLivesBillingItem = offer is { isAvaliable: true, rewards.Count: > 0 } ? offer : null;
