@@ -19,6 +19,25 @@ public class FoldersTests : IDisposable
         Assert.Contains("disk", Host.Folders.Explain(full).Message);
     }
 
+    /// <summary>A locked or missing home would else end the program before its window opens.</summary>
+    [Fact]
+    public void TheirPlaceNeedNotExist()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        const string name = "XDG_DATA_HOME";
+        var before = Environment.GetEnvironmentVariable(name);
+        Environment.SetEnvironmentVariable(name, "/dev/null/home");
+        try
+        {
+            Assert.Equal("/dev/null/home/game", Folders.PlaceFor("game"));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(name, before);
+        }
+    }
+
     [Fact]
     public void ShippedFilesAreFoundByPathWithoutLastExtensionAndByKind()
     {

@@ -27,7 +27,8 @@ public class Folders : IFolders
     /// <summary>The place that this computer keeps for programs' data.</summary>
     public static string PlaceFor(string program)
     {
-        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        // Whoever writes there makes the folder, and may do without: a player whose own folder is missing or locked can still play.
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return Path.Combine(data != "" ? data : Path.GetTempPath(), program);
     }
 
