@@ -47,6 +47,7 @@ sealed unsafe partial class SdlWindow : IDisposable
         if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         Nameplate.Hang(title);
+        X11.TakesRefusals = true;
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
@@ -65,6 +66,7 @@ sealed unsafe partial class SdlWindow : IDisposable
             throw new NotSupportedException(
                 $"The game needs OpenGL 3.3, which this computer's graphics driver does not offer. A newer driver may help. ({reason})");
         }
+        X11.TakesRefusals = false;
         // Given to a window that is shown, it would end the maximised state, for which Wayland ends the program.
         SDL_SetWindowMinimumSize(window, 320, 240);
         if (visible)

@@ -9,6 +9,25 @@ static unsafe class X11
 {
     const int ClientMessage = 33, ForWindowManager = 0x180000, Player = 2;
 
+    static delegate* unmanaged<nint, nint, int> _endProgram;
+    static bool _takesRefusals;
+
+    /// <summary>Whether the program outlives what a screen refuses, as where the graphics driver is broken. SDL notices what it didn't get, and we can say so.</summary>
+    /// <remarks>Set it before SDL starts. A program whose window has been taken away is better ended.</remarks>
+    internal static bool TakesRefusals
+    {
+        set
+        {
+            _takesRefusals = value;
+            if (_endProgram == null && OperatingSystem.IsLinux()
+                && NativeLibrary.TryLoad("libX11.so.6", out var library) && NativeLibrary.TryGetExport(library, "XSetErrorHandler", out var listen))
+                _endProgram = ((delegate* unmanaged<delegate* unmanaged<nint, nint, int>, delegate* unmanaged<nint, nint, int>>)listen)(&OnRefusal);
+        }
+    }
+
+    [UnmanagedCallersOnly]
+    static int OnRefusal(nint display, nint error) => _takesRefusals ? 0 : _endProgram(display, error);
+
     /// <summary>Shows the window as if the player had chosen it in the taskbar, also from another workspace.</summary>
     /// <returns>False on other systems.</returns>
     internal static bool Activate(SDL_Window* window)
