@@ -34,12 +34,16 @@ public static partial class Host
         {
             return Refuse(e);
         }
-        catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException || e.GetBaseException() is DllNotFoundException)
         {
-            Console.Error.WriteLine(e.Message);
+            // The system's own message names the library in its second line, and then all places where it isn't.
+            var reason = e.GetBaseException() is DllNotFoundException missing
+                ? $"The game lacks a library, or a part of itself: {missing.Message.Split('\n').Take(2).Last()}"
+                : e.Message;
+            Console.Error.WriteLine(reason);
             // Who has started the game by a click reads no terminal.
             if (options.IsWatched && Console.IsErrorRedirected)
-                new SystemAlert().Ask(title, e.Message, "OK");
+                App.Guard(() => new SystemAlert().Ask(title, reason, "OK"));
             return 1;
         }
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
