@@ -172,7 +172,7 @@ public sealed class StartTests : IDisposable
         Frames.until(() => BasePreloader.getInstance()?.application != null);
         Repository.getInstance().errorGame("broken", "test");
         Repository.getInstance().errorGame("broken by that", "test");
-        Assert.Single(alert.Told);
+        Assert.EndsWith("broken [Continue]", Assert.Single(alert.Told));
         Frames.until(() => Repository.getInstance().gameStarted);
         Assert.Single(alert.Told);
     }

@@ -170,7 +170,7 @@ public partial class Repository
             if (NativeAppHelper.attempt(() => openErrorDialog(error, place))) return;
         }
         Host.Log.Write(LogKind.Error, $"{TextForm.of(place)}: {report}");
-        BasePreloader.getInstance()?.showNativeError();
+        BasePreloader.getInstance()?.showNativeError(report.Split('\n')[0]);
     }
 
     void openErrorDialog(object? error, string? place) => dialogManager.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(

@@ -1,3 +1,4 @@
+using System.Reflection;
 using pellatrove.domain;
 using pellatrove.game;
 using quorlin;
@@ -94,7 +95,8 @@ public abstract partial class BasePreloader : NativePreloader
     public override void createMain()
     {
         var main = GetType().Assembly.GetType(mainClassName, throwOnError: true)!;
-        _application = Activator.CreateInstance(main, getParamsDictionary());
+        // Whatever fails there is told in its own words.
+        _application = Activator.CreateInstance(main, BindingFlags.DoNotWrapExceptions, null, [getParamsDictionary()], null);
     }
 
     public override void resize() => resizeBack(getWidth(), getHeight());

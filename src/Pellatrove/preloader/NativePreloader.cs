@@ -76,10 +76,11 @@ public partial class NativePreloader : Script
     public void sendLoadTrackEvent(string name) { }
 
     /// <summary>The game has stopped, and has no dialog to say so.</summary>
-    public void showNativeError()
+    /// <param name="reason">A new start doesn't mend a damaged or locked file. The player must know which it is.</param>
+    public void showNativeError(string reason = "")
     {
         // What called this may still fail on its way back, which belongs to the same error.
-        if (ask(ErrorT.ERROR))
+        if (ask(ErrorT.ERROR, reason))
             Delayed.call0(0, NativeAppHelper.restartGame);
         else
             NativeAppHelper.quitGame();
@@ -113,10 +114,10 @@ public partial class NativePreloader : Script
         resize();
     }
 
-    static bool ask(IReadOnlyDictionary<string, (string title, string message, string button)> texts)
+    static bool ask(IReadOnlyDictionary<string, (string title, string message, string button)> texts, string reason = "")
     {
         var (title, message, button) = texts.GetValueOrDefault(NativeAppHelper.getDeviceLang(), texts["en"]);
-        return Host.Alert.Ask(title, message, button);
+        return Host.Alert.Ask(title, $"{message}\n\n{reason}".TrimEnd(), button);
     }
 
     protected void startPreloder()
