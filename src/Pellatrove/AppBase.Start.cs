@@ -33,6 +33,9 @@ public abstract partial class AppBase
         typeof(AnaliticsCombinationsCommand),
     ];
 
+    /// <summary>What the player has won can't be written, and he was told.</summary>
+    bool _isUnsaved;
+
     /// <summary>Asks for the first screen.</summary>
     public virtual void startStateInternal() => throw new AbstractMethodError();
 
@@ -131,15 +134,23 @@ public abstract partial class AppBase
         // Not before: its dialog needs what the first screen has loaded.
         FullDiskManager.registerFullDiskErrorCallback(onFullDiskErrorHandler);
         checkSaving();
+        Repository.getInstance().eventDispatcher.addEventListener(StateEvent.STATE_STARTED, onStateStarted);
         if (InternetExtension.isConnectionAvaliable) checkUpdates();
     }
 
-    /// <summary>Who can't save must know it before he plays.</summary>
+    /// <summary>A disk may fail later, too. Who is in a level then learns it on the map.</summary>
+    void onStateStarted(Event @event)
+    {
+        if (Repository.getInstance().isSoftUpdateWindowAllowedToShowNow()) checkSaving();
+    }
+
+    /// <summary>Who can't save must know it before he plays on. Once is enough, as long as it lasts.</summary>
     void checkSaving()
     {
-        var store = LocalUserDataProcessor.getInstance();
+        var (store, wasUnsaved) = (LocalUserDataProcessor.getInstance(), _isUnsaved);
         store.flush();
-        if (!store.isUnsaved || !FullDiskManager.checkFreeSpace(0)) return;
+        _isUnsaved = store.isUnsaved;
+        if (!_isUnsaved || wasUnsaved || !FullDiskManager.checkFreeSpace(0)) return;
 
         _dialogManager!.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
         {

@@ -5,6 +5,8 @@ using pellatrove;
 using pellatrove.domain;
 using pellatrove.game.fuuu;
 using pellatrove.game.requirements;
+using pellatrove.localProgress;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.quorlin.images;
@@ -141,6 +143,24 @@ public class RareDialogsTests
         FullDiskManager.checkIsFullDiskException(new IOException("The disk is full"), "save");
         game.openMap(1);
         Assert.True(windows.isWindowOpened(DialogList.ERROR));
+    }
+
+    /// <summary>As when the system takes a failing disk for one that can only be read.</summary>
+    [Fact]
+    public void Who_plays_on_while_nothing_is_saved_any_more_reads_it_once()
+    {
+        using var game = new PlayedGame();
+        game.setProgress([3, 3], 1);
+        game.openMap(1);
+        var windows = Repository.getInstance().dialogManager;
+        Directory.Delete(LocalDataHelper.PATH, recursive: true);
+        File.WriteAllText(LocalDataHelper.PATH.TrimEnd('/'), "");
+        foreach (var isNews in new[] { true, false })
+        {
+            LocalUserDataProcessor.getInstance().userChanged = true;
+            game.openMap(1);
+            Assert.Equal(isNews, windows.isWindowOpened(DialogList.ALERT_DIALOG));
+        }
     }
 
     static StartedGame begin()
