@@ -23,6 +23,19 @@ public sealed class SafeFileTests : IDisposable
         Directory.Delete(_place, recursive: true);
     }
 
+    /// <summary>Else the game would begin anew, and write over what it has only not found.</summary>
+    [Fact]
+    public void WhereTheDiskDoesNotAnswerNoFileIsMissing()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        Assert.Null(SafeFile.Read(Path.Combine(_folder, "save")));
+        // It leads nowhere, as the way to a disk in the network that is gone.
+        Directory.CreateSymbolicLink(_folder, _folder);
+        Assert.ThrowsAny<IOException>(() => SafeFile.Read(Path.Combine(_folder, "save")));
+        File.Delete(_folder);
+    }
+
     /// <summary>While the program waits for the disk, the player goes on, and at any moment everything may stop.</summary>
     [Theory]
     [InlineData(1)]

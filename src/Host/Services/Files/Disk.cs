@@ -31,6 +31,22 @@ static class Disk
         }
     }
 
+    /// <summary>A disk that doesn't answer, as one in the network, says of no file that it is there. Whoever took it for missing would write over it.</summary>
+    /// <exception cref="IOException">Nobody knows.</exception>
+    internal static bool Has(string path)
+    {
+        const FileAttributes none = (FileAttributes)(-1);
+        try
+        {
+            return new FileInfo(path).Attributes != none;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // Where nobody may look, nobody writes.
+            return false;
+        }
+    }
+
     /// <summary>Together they take hardly longer than one of them.</summary>
     internal static void StoreAll(IEnumerable<string> paths) =>
         Task.WhenAll(paths.Select(static path => Task.Factory.StartNew(() => Store(path), TaskCreationOptions.LongRunning))).GetAwaiter().GetResult();

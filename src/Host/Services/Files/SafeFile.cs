@@ -15,7 +15,7 @@ public static class SafeFile
 
     /// <summary>What was written last; none when there is no such file. It must not be changed.</summary>
     public static byte[]? Read(string path) =>
-        _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : File.Exists(path) ? Disk.Read(path) : null;
+        _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : Disk.Has(path) ? Disk.Read(path) : null;
 
     /// <summary>All files that lie in a folder or deeper.</summary>
     public static List<string> FilesUnder(string folder)
