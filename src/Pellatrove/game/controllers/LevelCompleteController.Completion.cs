@@ -30,7 +30,8 @@ public partial class LevelCompleteController
         return true;
     }
 
-    bool isReached(LevelRequirement goal) => !isRequirementFrozen(goal)
+    /// <summary>Unlike <see cref="checkRequirementComplete"/> this remembers nothing, so anybody may ask.</summary>
+    public bool isReached(LevelRequirement goal) => !isRequirementFrozen(goal)
         && (_checkerComplete.ContainsKey(getCheckerKey(_levelCounter, goal)) || checkerOf(goal).isComplete(goal, _levelCounter));
 
     /// <summary>Asks anew, whatever was found before. The tasks of a boss fight have a counter of their own.</summary>

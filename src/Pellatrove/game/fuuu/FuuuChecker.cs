@@ -10,6 +10,7 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field) :
 {
     [Injected] protected LevelCounter _counter;
     [Injected] protected PosterController _posterController;
+    [Injected] protected LevelCompleteController _goals;
 
     /// <summary>Goals of one kind share a checker, which judges them by their sum.</summary>
     protected readonly List<FuuuBase> _checkers = [];
@@ -19,12 +20,13 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field) :
 
     /// <summary>Whether all goals were nearly reached. In a boss fight, the boss alone decides.</summary>
     public virtual bool isFuuu() =>
-        _checkers.Find(static checker => checker is FuuuBossFight)?.isFuuu() ?? _checkers.TrueForAll(static checker => checker.isFuuu());
+        _checkers.Find(static checker => checker is FuuuBossFight)?.isFuuu()
+        ?? _checkers.TrueForAll(checker => isReached(checker) || checker.isFuuu());
 
     /// <summary>What was left of the goals that were nearly reached.</summary>
     public virtual List<FuuuLeftData> fuuuList() =>
     [
-        .. _checkers.Where(static checker => checker.isFuuu())
+        .. _checkers.Where(checker => !isReached(checker) && checker.isFuuu())
             .SelectMany(static checker => checker.leftBySubTypes()).Where(static left => left.count > 0),
     ];
 
@@ -58,6 +60,9 @@ public class FuuuChecker(List<LevelRequirement> requirements, GameField field) :
             case RequirementTypes.WATER: create<FuuuWater>(goal); break;
         }
     }
+
+    /// <summary>Then it doesn't matter what is on the board: a goal stays reached when more of it comes.</summary>
+    bool isReached(FuuuBase checker) => checker.requirements.All(_goals.isReached);
 
     void judgeCovering(LevelRequirement goal)
     {

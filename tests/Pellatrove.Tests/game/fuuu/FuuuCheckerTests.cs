@@ -69,6 +69,20 @@ public class FuuuCheckerTests
         Assert.Equal(expected, judge(level));
     }
 
+    /// <summary>Inkwells still throw ink when all of it has been cleaned off once.</summary>
+    [Fact]
+    public void whatComesAfterItsGoalIsReachedIsNotMissing()
+    {
+        var level = new TestLevel("RRR\n0,0 ink 2\n1,0 ink 2\n2,0 ink 2", new FieldBuilderDO
+        {
+            requirements = Goals.goals("'type':'ink_element','count':9; 'type':'stone','stone':'red','count':9"),
+        });
+        level.get<LevelCounter>().set("red 8, ink_element_destroy 9, ink_element 0");
+        level.get<LevelCompleteController>().getStatus();
+        level.get<LevelCounter>().set("ink_element 3");
+        Assert.Equal("stone_red 1", judge(level));
+    }
+
     static string? judge(TestLevel level)
     {
         var checker = level.get<FuuuChecker>();

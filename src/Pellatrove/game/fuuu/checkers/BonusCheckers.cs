@@ -22,7 +22,9 @@ public class FuuuFlower(GameField field, LevelRequirement requirement, LevelCoun
 public class FuuuBonusBonus(GameField field, LevelRequirement requirement, LevelCounter counter)
     : FuuuBase(field, requirement, counter, 1, isSubType: true)
 {
-    public override bool isFuuu() => countByRequirements == 0 || countByRequirements == 1 && _requirements.Exists(isFuuuRequirement);
+    public override int count => 1;
+
+    public override bool isFuuu() => countByRequirements == 1 && _requirements.Exists(isFuuuRequirement);
 
     public override FuuuLeftData left() => new(_requirements.Find(isFuuuRequirement) ?? _requirements[0], count);
 

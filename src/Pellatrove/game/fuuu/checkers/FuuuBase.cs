@@ -8,19 +8,23 @@ namespace pellatrove.game.fuuu.checkers;
 /// <param name="requirement">The first of the goals.</param>
 /// <param name="counter">The counts of the level.</param>
 /// <param name="most">So much may be left.</param>
+/// <param name="least">So much must be left.</param>
 /// <param name="isSubType">The goals are counted by their subtypes, not by their stones or types.</param>
 public abstract class FuuuBase(
-    GameField field, LevelRequirement requirement, LevelCounter counter, int most, bool isSubType = false)
+    GameField field, LevelRequirement requirement, LevelCounter counter, int most, int least = 0, bool isSubType = false)
     : IFuuu
 {
     protected readonly GameField _field = field;
     protected readonly LevelCounter _counter = counter;
     protected readonly List<LevelRequirement> _requirements = [requirement];
 
+    public IReadOnlyList<LevelRequirement> requirements => _requirements;
+
     public virtual void add(LevelRequirement requirement) => _requirements.Add(requirement);
 
-    /// <summary>A goal that is reached needs none of what is still on the board.</summary>
-    public virtual bool isFuuu() => countByRequirements == 0 || count <= most;
+    public virtual bool isFuuu() => checkFuuu(least, most);
+
+    public virtual bool checkFuuu(int begin, int end) => begin <= count && count <= end;
 
     /// <summary>What to show of a single goal.</summary>
     public virtual FuuuLeftData left() => getLeftData();

@@ -43,11 +43,11 @@ public class FuuuCellColor(GameField field, LevelRequirement requirement, LevelC
 
 /// <summary>Travelling stones.</summary>
 public class FuuuMotion(GameField field, LevelRequirement requirement, LevelCounter counter)
-    : FuuuBase(field, requirement, counter, 1);
+    : FuuuBase(field, requirement, counter, 1, least: 1);
 
 /// <summary>Travelling stones of certain kinds.</summary>
 public class FuuuMotionSub(GameField field, LevelRequirement requirement, LevelCounter counter)
-    : FuuuBase(field, requirement, counter, 1, isSubType: true);
+    : FuuuBase(field, requirement, counter, 1, least: 1, isSubType: true);
 
 /// <summary>Columns.</summary>
 public class FuuuColumn(GameField field, LevelRequirement requirement, LevelCounter counter)
