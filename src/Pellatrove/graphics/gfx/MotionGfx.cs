@@ -156,15 +156,16 @@ public class MotionGfx : ArmatureGfx
     }
 
     /// <summary>The stone begins to take in its energy a little before that is there.</summary>
-    protected static void playOnArrival(string id) => Delayed.call1((float)EffectEnergy.PRESTART, playSound, id);
+    protected void playOnArrival(string id) => Delayed.call1((float)EffectEnergy.PRESTART, playSound, id);
 
-    protected static void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
+    protected virtual void playSound(string id) => Repository.getInstance().soundManager.playSound(id);
 
     public override void destroy()
     {
         base.destroy();
         Delayed.killCallsTo(playFromQueue);
         Delayed.killCallsTo(beginCreate);
+        Delayed.killCallsTo1(playSound);
         E.unTrigger(this);
     }
 
