@@ -1,5 +1,6 @@
 using pellatrove.game;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using Platform;
 using Xunit;
 
@@ -41,6 +42,19 @@ public class PlatformTests
         Assert.Equal([(0, 1), (0, 1), (1, 2)], columns);
         Assert.Same(first, level.field.getStone(1, 0));
         Assert.Same(second, level.field.getStone(2, 0));
+    }
+
+    /// <summary>Half a turn, after which each end of the road lies where the other one was.</summary>
+    [Fact]
+    public void RoadsStayTurnedWithTheirPlatform()
+    {
+        using var level = open("XXX", "0,0 roadType 7", "2,0 roadType 8", """
+            1,0 platformData {"typeActivation":1,"speed":2,"typeMove":4,"path":[],"period":[1],"union":[{"x":0,"y":0},{"x":2,"y":0}]}
+            """);
+        play(level);
+        var road = level.get<MotionRoadLayer>().getView(0, 0)!;
+        Assert.Equal("road8", road.name);
+        Assert.Equal(MathF.PI, MathF.Abs(road.rotation), 0.001f);
     }
 
     /// <param name="row">Has no colours and lies aside, so that nothing on the board of plain stones below ever hits it.</param>
