@@ -36,6 +36,7 @@ public class UserLocation : IParse
         locationShowed = data.flag("catShowed");
         added = data.text("added");
         mailboxRewarded = data.flag("mailboxRewarded");
-        locationData = LocationManager.getLocationById(location);
+        // Whoever has won the last level waits in a location that doesn't exist yet.
+        locationData = LocationManager.getAllLocationData().GetValueOrDefault(location) ?? new LocationData();
     }
 }

@@ -60,7 +60,8 @@ public class LocationDownloader
 
     public virtual bool needDownLoad(string libId) => !_loader.localLoader.hasLib(libId) && !_loader.embedLoader.hasLib(libId);
 
-    static IEnumerable<int> ahead(LocationData location) => Enumerable.Range(location.location, LOCATIONS_TO_CHECK + 1);
+    static IEnumerable<int> ahead(LocationData location) =>
+        Enumerable.Range(location.location, LOCATIONS_TO_CHECK + 1).Where(LocationManager.getAllLocationData().ContainsKey);
 
     IEnumerable<LocationConfiguration> configurations(int location)
     {

@@ -46,7 +46,7 @@ public class LocationManager
 
     public static Dictionary<int, LocationData> getAllLocationData() => _allLocationData;
 
-    public static bool isLocationExist(int location) => getLocationById(location).exist;
+    public static bool isLocationExist(int location) => _allLocationData.GetValueOrDefault(location)?.exist == true;
 
     public static LocationData? getLastExistingLocation() => _sortLocation.LastOrDefault();
 

@@ -46,7 +46,7 @@ public sealed class LocationTests : System.IDisposable
 
         Repository.getInstance().isMobile = true;
         downloader.checkSilentDownload(shown);
-        Assert.Equal(["location1", "location2", "location3", "location1003", "location0"],
+        Assert.Equal(["location1", "location2", "location3", "location1003"],
             downloader.checkedPaths.Select(path => path.Split('/')[1]));
     }
 
