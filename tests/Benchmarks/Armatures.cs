@@ -51,9 +51,8 @@ static class Armatures
         foreach (var armature in armatures)
             armature.advanceTime(0.016f);
         var advance = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Renderer.DrawFrame();
+        FrameTimes.Step();
         var draw = Stopwatch.GetElapsedTime(start).TotalMilliseconds - advance;
-        Host.Step();
         return (advance, draw);
     }
 

@@ -21,6 +21,14 @@ static class FrameTimes
 
         Array.Sort(times);
         Console.WriteLine(FormattableString.Invariant(
-            $"{name}: {times[Frames / 2]:0.00} ms a frame for {scene}, fastest {times[0]:0.00} ms, {Renderer.DrawCalls} draw calls, {allocated / Frames} bytes allocated a frame"));
+            $"{name}: {times[Frames / 2]:0.00} ms a frame, drawn, for {scene}, fastest {times[0]:0.00} ms, {Renderer.DrawCalls} draw calls, {allocated / Frames} bytes allocated a frame"));
+    }
+
+    /// <summary>Runs a frame and waits until its picture is there: without a graphics card, most of the work comes after the draw calls.</summary>
+    public static void Step()
+    {
+        Host.Step();
+        Span<Rgba8> corner = stackalloc Rgba8[1];
+        Renderer.Device.ReadPixels(0, 1, 1, corner);
     }
 }

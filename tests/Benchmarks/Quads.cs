@@ -18,7 +18,7 @@ static class Quads
         Host.Reset();
     }
 
-    /// <summary>Milliseconds from the first node's move until the draw call returns.</summary>
+    /// <summary>Milliseconds from the first node's move until the picture is drawn.</summary>
     static double Frame(int frame)
     {
         var start = Stopwatch.GetTimestamp();
@@ -28,10 +28,8 @@ static class Quads
             node.Place = new Vec3((i * 7 + frame) % 850, -(i * 13 + frame) % 640);
             node.Angle = i + frame;
         }
-        Renderer.DrawFrame();
-        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Host.Step();
-        return time;
+        FrameTimes.Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static void Build()

@@ -22,7 +22,7 @@ static class Sprites
         Host.Reset();
     }
 
-    /// <summary>Milliseconds from the first sprite's move until the draw call returns.</summary>
+    /// <summary>Milliseconds from the first sprite's move until the picture is drawn.</summary>
     static double Frame(int frame)
     {
         var start = Stopwatch.GetTimestamp();
@@ -33,10 +33,8 @@ static class Sprites
             sprite.y = (i * 13 + frame) % 640;
             sprite.rotation = (i + frame) * 0.01f;
         }
-        Renderer.DrawFrame();
-        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Host.Step();
-        return time;
+        FrameTimes.Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static void Build(DisplayObjectContainer root)
