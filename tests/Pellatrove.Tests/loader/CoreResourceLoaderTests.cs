@@ -75,6 +75,15 @@ public class CoreResourceLoaderTests
         Assert.Equal(["downloaded", "complete", "downloaded", "complete"], test.news);
     }
 
+    /// <summary>Else the player would be sent to look after his connection.</summary>
+    [Fact]
+    public void A_damaged_catalogue_is_named()
+    {
+        using var test = new LoadingFixture();
+        ((MemoryShippedFiles)Host.Shipped).Add("Embed/embed_resources.json", """{"a.zip": {""");
+        Assert.Contains("embed_resources.json", Assert.Throws<InvalidDataException>(() => test.loader.addLibWithParams(PATH, new ResourceLoadParams())).Message);
+    }
+
     [Fact]
     public void A_damaged_download_is_fetched_anew()
     {

@@ -25,6 +25,7 @@ sealed class LoadingFixture : IDisposable, IResourceDecoder
         (connection.manualMode, connection.manualAvaliable) = (true, isOnline);
         Repository.getInstance().isMobile = true;
         ApplicationConfig.getInstance().init(new ValueMap { ["resources"] = "http://game/", ["version"] = "app" });
+        _shipped.Add("Embed/embed_resources.json", "{}");
         Host.Shipped = _shipped;
         loader = new CoreResourceLoader("test");
         loader.addEventListener(CoreResourceLoader.COMPLETE, onComplete);

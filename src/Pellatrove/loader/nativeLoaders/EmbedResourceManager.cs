@@ -1,3 +1,4 @@
+using System.IO;
 using pellatrove.misc;
 using Platform;
 
@@ -30,10 +31,13 @@ public static class EmbedResourceManager
 
     static ValueMap config()
     {
-        if (_readFrom != Host.Shipped)
-            (_readFrom, _config, _versions) = (Host.Shipped, read(CATALOGUE), read(VERSIONS));
+        if (_readFrom == Host.Shipped) return _config;
+
+        // Without it, everything would be looked for on the network.
+        _config = read(CATALOGUE) ?? throw new InvalidDataException($"{CATALOGUE}.json is damaged or missing");
+        (_readFrom, _versions) = (Host.Shipped, read(VERSIONS) ?? []);
         return _config;
     }
 
-    static ValueMap read(string path) => JsonExtension.jsonToDictionary(Host.Shipped.Text(path)) ?? [];
+    static ValueMap? read(string path) => JsonExtension.jsonToDictionary(Host.Shipped.Text(path));
 }
