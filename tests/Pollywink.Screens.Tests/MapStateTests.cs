@@ -224,9 +224,12 @@ public class MapStateTests
         Assert.Equal([dialog], game.dialogs);
     }
 
-    /// <summary>The level that opens by itself doesn't send a player to the shop who is there already.</summary>
-    [Fact]
-    public void TheShopOfLivesOpensOnce()
+    /// <summary>The level that opens by itself doesn't send a player to the shop who is there already, or was. With a life he goes on.</summary>
+    [Theory]
+    [InlineData(1, 0, null)]
+    [InlineData(9, 0, null)]
+    [InlineData(5, 1, DialogList.GAME_START)]
+    public void TheShopOfLivesOpensOnce(int seconds, int bought, string? then)
     {
         using var game = new PlayedGame();
         game.setProgress([1, 2, 3, 0], new ValueMap
@@ -236,8 +239,11 @@ public class MapStateTests
         game.openMap(1);
         game.wait(2);
         Mouse.press(Mouse.findButton("LifesPanelQuorlin")!);
-        game.wait(9);
-        Assert.Equal([DialogList.SHOP_LIFE], game.dialogs);
+        game.wait(seconds);
+        Repository.getInstance().user.lives.addLives(bought, TimeUtil.localTime);
+        Repository.getInstance().dialogManager.closeWindow(DialogList.SHOP_LIFE);
+        game.wait(5);
+        Assert.Equal(then == null ? [DialogList.SHOP_LIFE] : [DialogList.SHOP_LIFE, then], game.dialogs);
     }
 
     /// <summary>A reward of the season's event.</summary>

@@ -1,5 +1,6 @@
 using pellatrove.assets;
 using pellatrove.domain;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.quorlin.location;
 using pellatrove.state;
@@ -24,6 +25,7 @@ public class MapTouchesTests
         Assert.Equal(DialogList.SHOP_LIFE, opensBy(Mouse.findButton("LifesPanelQuorlin")!));
         Assert.Equal(DialogList.SETTINGS_DIALOG, opensBy(Mouse.findButton("settingsButton")!));
 
+        Repository.getInstance().user.lives.showUnlimitedExpired = true;
         Repository.getInstance().dispatchEvent(new UserEvent(UserEvent.UNLIMITED_LIVES_EXPIRED));
         Assert.Equal(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, game.dialogs.Last());
         closeAll(game);
@@ -51,8 +53,31 @@ public class MapTouchesTests
         Repository.getInstance().user.lives.unlimitedLifeTimeMs = 1;
         LivesRestorer.onTimerTick(0);
         game.openMap(2);
-        game.waitUntil(static () => Repository.getInstance().dialogManager.isWindowOpened(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG));
+        game.waitUntil(static () => Repository.getInstance().dialogManager.getWindow(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG) is { opened: true });
         Assert.False(Repository.getInstance().user.lives.showUnlimitedExpired);
+    }
+
+    /// <summary>Whoever gets more of them in the dialog in which he is doesn't read that they are over.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(600, 0)]
+    public void WhoIsInADialogWhenUnlimitedLivesEndIsToldOnceAfterwards(int more, int news)
+    {
+        using var game = open();
+        var (windows, lives) = (Repository.getInstance().dialogManager, Repository.getInstance().user.lives);
+        windows.createWindow(DialogList.SHOP_LIFE);
+        game.wait(1);
+        lives.unlimitedLifeTimeMs = 1;
+        LivesRestorer.onTimerTick(0);
+        game.map.showUnlimitedExpired();
+        LocalUserDataProcessor.getInstance().user.addUnlimitedLives(more);
+        lives.unlimitedLifeTimeMs = more;
+        for (var i = 0; i < 2; i++)
+        {
+            windows.currentWindow()?.close();
+            game.wait(2);
+        }
+        Assert.Equal(news, game.dialogs.Count(static dialog => dialog == DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG));
     }
 
     /// <summary>What a level will bring is seen while somebody points at it.</summary>

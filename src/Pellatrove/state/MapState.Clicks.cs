@@ -106,12 +106,12 @@ public partial class MapState
         removeStartDialogDelay();
         if (TutorialMapDialogConstructor.tutorialStarted) return;
 
-        var lives = _repository.user.lives;
-        if (lives is { lives: < 1, hasUnlimitedLife: false })
+        if (!canPlay)
         {
             unlockCliks();
-            // When a level opens by itself, the player may be there already.
-            if (!_dialogManager.isWindowOpened(DialogList.SHOP_LIFE)) _dialogManager.createWindow(DialogList.SHOP_LIFE);
+            // When a level opens by itself, the player may be there already. With what he gets there he can go on.
+            if (_dialogManager.getWindow(DialogList.SHOP_LIFE) == null) _dialogManager.createWindow(DialogList.SHOP_LIFE);
+            else addStartDialogDelay(@params);
             return;
         }
         _level = @params[0];
@@ -120,6 +120,8 @@ public partial class MapState
         lockClicks();
         loadRequirements();
     }
+
+    bool canPlay => _repository.user.lives is { lives: > 0 } or { hasUnlimitedLife: true };
 
     public virtual void loadRequirements()
     {

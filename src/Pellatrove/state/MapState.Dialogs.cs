@@ -30,6 +30,9 @@ public partial class MapState
     /// <summary>The player has left a level without a life: he is offered another game, and nothing else.</summary>
     protected bool _mayChangeGame;
 
+    /// <summary>When the dialog closes, the player learns that his unlimited lives are over.</summary>
+    bool _isExpiryDue;
+
     // What the last level has brought
 
     public virtual void showCompleteQuestDialog()
@@ -87,16 +90,14 @@ public partial class MapState
 
     public virtual void showUnlimitedExpired()
     {
-        if (isCalm && _repository.user.lives is { showUnlimitedExpired: true, hasUnlimitedLife: false } && isOnline)
-            openCounted(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
+        if (!isCalm || !isExpiryUntold) return;
+
+        _windowCount++;
+        tellOfExpiry();
     }
 
     /// <summary>The time is over while the player looks at the map.</summary>
-    public virtual void showUnlimitedExpiredHandler(Event @event)
-    {
-        if (isOnline && !TutorialMapDialogConstructor.tutorialStarted)
-            _dialogManager.createWindow(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG);
-    }
+    public virtual void showUnlimitedExpiredHandler(Event @event) => tellOfExpiry();
 
     public virtual void checkRateDialog()
     {
@@ -163,6 +164,16 @@ public partial class MapState
         _windowCount++;
         _dialogManager.createWindow(name, param, top);
     }
+
+    /// <summary>Whoever is in a dialog may get more of that time there. He is told when he leaves it, before the next one opens.</summary>
+    void tellOfExpiry()
+    {
+        _isExpiryDue = isExpiryUntold && _dialogManager.currentWindow() != null;
+        if (isExpiryUntold && !_isExpiryDue) _dialogManager.createWindow(DialogList.UNLIMITED_LIVES_EXPIRED_DIALOG, top: true);
+    }
+
+    bool isExpiryUntold => isOnline && !TutorialMapDialogConstructor.tutorialStarted
+        && _repository.user.lives is { showUnlimitedExpired: true, hasUnlimitedLife: false };
 
     static bool isOnline => ApiConnector.getInstance().online;
 }

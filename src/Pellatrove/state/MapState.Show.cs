@@ -200,6 +200,11 @@ public partial class MapState
     void onDialogClosed(BusEvent @event)
     {
         // Dialogs also close because the player leaves.
-        if (_repository.stateManager.currentState == this) _show!.dialogClosed();
+        if (_repository.stateManager.currentState != this) return;
+
+        // Nobody is sent to the shop once more who has left it without a life.
+        if (((DialogEvent)@event).queueNode.windowName == DialogList.SHOP_LIFE && !canPlay) removeStartDialogDelay();
+        if (_isExpiryDue) tellOfExpiry();
+        _show!.dialogClosed();
     }
 }

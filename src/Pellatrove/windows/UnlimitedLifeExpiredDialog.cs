@@ -27,7 +27,6 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
 
     public override void initialize()
     {
-        _repository.user.lives.showUnlimitedExpired = false;
         var offer = _repository.billingItemManager.getUnlimitedLivesOffer(
             ApplicationConfig.getInstance().testAB, _repository.user.shopProfileGroup);
         _unlimitedLivesBillingItem = offer is { isAvaliable: true, rewards.Count: > 0 } ? offer : null;
@@ -48,6 +47,13 @@ public class UnlimitedLifeExpiredDialog : DialogWithRewards
             _buttonExtend.addEventListener(Event.TRIGGERED, onCloseClick);
         }
         _buttonCancel.addEventListener(Event.TRIGGERED, onCloseClick);
+    }
+
+    /// <summary>Whoever has had no time to read it is told again.</summary>
+    public override void completeTweenOpen()
+    {
+        base.completeTweenOpen();
+        _repository.user.lives.showUnlimitedExpired = false;
     }
 
     // Some more
