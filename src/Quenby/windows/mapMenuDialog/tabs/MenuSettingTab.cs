@@ -47,11 +47,14 @@ public class MenuSettingTab : MenuSettingTabBase
     public override void initialize(MapMenuTabParams? @params) =>
         _checkNotifications?.@checked = NotificationsManager.getInstance().enabled;
 
-    /// <summary>What stands beside the help is in the middle when there is none.</summary>
+    /// <summary>The help and the social network stand beside each other. One alone is in the middle.</summary>
     public override void onPositionUpdated()
     {
         base.onPositionUpdated();
-        if (_buttonFBConnect is { } alone && !SupportUtil.hasAddress) alone.setPosition((alone.x + _buttonSupport.x) / 2, alone.y);
+        if (_buttonFBConnect is not { } network || network.visible == SupportUtil.hasAddress) return;
+
+        UIButton alone = network.visible ? network : _buttonSupport;
+        alone.setPosition((network.x + _buttonSupport.x) / 2, alone.y);
     }
 
     public override void onLangChanged()
