@@ -25,7 +25,7 @@ public partial class Repository
 {
     const string CHANNEL = "App";
     const string ERROR_TEXTS = "error";
-    const int REPORTED_STACK = 1000;
+    const int REPORTED_STACK = 1000, REPORTED_REASON = 160;
     const float SECONDS_TO_RESTART = 0.1f;
 
     /// <summary>The game has stopped. What fails from now on is its consequence.</summary>
@@ -170,7 +170,14 @@ public partial class Repository
             if (NativeAppHelper.attempt(() => openErrorDialog(error, place))) return;
         }
         Host.Log.Write(LogKind.Error, $"{TextForm.of(place)}: {report}");
-        BasePreloader.getInstance()?.showNativeError(report.Split('\n')[0]);
+        BasePreloader.getInstance()?.showNativeError(reasonIn(report));
+    }
+
+    /// <summary>A message box of the system may show it in one line, and players send pictures of it.</summary>
+    static string reasonIn(string report)
+    {
+        var line = Secrets.mask(report.Split('\n')[0]);
+        return line.Length > REPORTED_REASON ? line[..REPORTED_REASON] + "…" : line;
     }
 
     void openErrorDialog(object? error, string? place) => dialogManager.forceCreateWindow(DialogList.ERROR, new ErrorDialogWindowParams(
