@@ -95,9 +95,13 @@ public class StoryDialogsTests
         windows.onEscapeButtonClicked();
         game.waitUntil(static () => AssetManager.getByName(SupperDialog.GRAPHICS) == null);
 
-        game.openMap(1);
-        game.waitForDialog();
-        Assert.Equal("Everyone's home", dialog.getTextField("PopupCanvas.tfTitle")!.text);
+        // Whoever leaves the map before he has read it reads it later.
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.openMap(1);
+            game.waitForDialog();
+            Assert.Equal("Everyone's home", dialog.getTextField("PopupCanvas.tfTitle")!.text);
+        }
         Assert.Empty(Host.Faults);
     }
 

@@ -246,14 +246,17 @@ public class PollywinkMapState : MapState
     {
         if (!Journey.isOver || hasResult || LocalData.getInstance().has(JOURNEY_OVER)) return;
 
-        LocalData.getInstance().setString(JOURNEY_OVER, "1");
         _windowCount++;
         _dialogManager.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
         {
             title = T.text("journeyOverDialog_txtTitle"),
             message = T.text("journeyOverDialog_txtDescription"),
             textOk = T.text("common_btnOk"),
+            onOk = remember,
+            onCancel = remember,
         });
+
+        static void remember() => LocalData.getInstance().setString(JOURNEY_OVER, "1");
     }
 
     /// <summary>The cat that is home now has written a letter.</summary>
