@@ -177,9 +177,12 @@ public class OffersTests
     {
         using var game = new PlayedGame(clock: TimeProvider.System, hasStore: true, prepare: () => ((TestStore)Host.Store).Mood = mood);
         game.setProgress([0], 1);
-        windows.createWindow(DialogList.SHOP_COINS);
+        windows.createWindow(DialogList.SETTINGS_DIALOG);
+        game.waitForDialog();
+        windows.createWindow(DialogList.SHOP_COINS, top: true);
         meet(game, news);
         leave(game, null);
+        windows.closeAll();
         waitForEnd(game);
     }
 

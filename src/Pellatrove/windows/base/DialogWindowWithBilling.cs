@@ -77,7 +77,7 @@ public class DialogWindowWithBilling : DialogWindowQuorlin
         if (error == MobileBillingApi.ERROR_TIMEOUT) ConnectDialog.show();
         else if (!ConnectDialog.showIfOffline())
             _dialogManager!.createWindow(DialogList.ALERT_DIALOG,
-                new AlertDialogParams { title = text("txtTitle"), message = text("txtLabel"), textOk = text("btnOk") });
+                new AlertDialogParams { title = text("txtTitle"), message = text("txtLabel"), textOk = text("btnOk") }, top: true);
 
         static string text(string id) => T.domainText(PurchaseFailedDialog.TRANSLATION_DOMAIN, id);
     }
