@@ -43,17 +43,10 @@ public sealed class HomeServer(IWeb outside, string address, Func<ServerData> da
         while (_news.TryDequeue(out var news)) Host.Log.Write(LogKind.Warning, news);
         if (_fault != null) return new HomeCall(Task.FromException<byte[]>(_fault));
         if (url.Split('?')[0].EndsWith("/ping", StringComparison.Ordinal)) return new HomeCall(_alive);
-        try
-        {
-            // The address names the calls. Only this thread may look at the save.
-            var isLogin = url.Contains(Game.Login, StringComparison.Ordinal);
-            var player = isLogin ? save() : null;
-            return new HomeCall(Task.Run(() => Answer(url[address.Length..], body, isLogin, player)));
-        }
-        catch (Exception e)
-        {
-            return new HomeCall(Task.FromException<byte[]>(_fault = e));
-        }
+        // The address names the calls. Only this thread may look at the save. If that can't be read, the game can't go on.
+        var isLogin = url.Contains(Game.Login, StringComparison.Ordinal);
+        var player = isLogin ? save() : null;
+        return new HomeCall(Task.Run(() => Answer(url[address.Length..], body, isLogin, player)));
     }
 
     async Task<byte[]> Answer(string path, byte[] body, bool isLogin, string? player)

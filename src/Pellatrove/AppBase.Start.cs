@@ -150,7 +150,8 @@ public abstract partial class AppBase
         var (store, wasUnsaved) = (LocalUserDataProcessor.getInstance(), _isUnsaved);
         store.flush();
         _isUnsaved = store.isUnsaved;
-        if (!_isUnsaved || wasUnsaved || !FullDiskManager.checkFreeSpace(0)) return;
+        // Of a full disk he reads in another dialog, which lets none open beside it.
+        if (!_isUnsaved || wasUnsaved) return;
 
         _dialogManager!.createWindow(DialogList.ALERT_DIALOG, new AlertDialogParams
         {

@@ -140,9 +140,12 @@ public class RareDialogsTests
         var windows = Repository.getInstance().dialogManager;
         windows.createWindow(DialogList.SETTINGS_DIALOG, top: true);
         game.waitForDialog();
-        FullDiskManager.checkIsFullDiskException(new IOException("The disk is full"), "save");
+        Host.Folders = new FullDisk(Host.Folders.Saves);
+        breakSaving();
+        LocalUserDataProcessor.getInstance().flush();
         game.openMap(1);
         Assert.True(windows.isWindowOpened(DialogList.ERROR));
+        Assert.False(windows.isWindowOpened(DialogList.ALERT_DIALOG));
     }
 
     /// <summary>As when the system takes a failing disk for one that can only be read.</summary>
@@ -153,14 +156,20 @@ public class RareDialogsTests
         game.setProgress([3, 3], 1);
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
-        Directory.Delete(LocalDataHelper.PATH, recursive: true);
-        File.WriteAllText(LocalDataHelper.PATH.TrimEnd('/'), "");
+        breakSaving();
         foreach (var isNews in new[] { true, false })
         {
             LocalUserDataProcessor.getInstance().userChanged = true;
             game.openMap(1);
             Assert.Equal(isNews, windows.isWindowOpened(DialogList.ALERT_DIALOG));
         }
+    }
+
+    static void breakSaving()
+    {
+        Directory.Delete(LocalDataHelper.PATH, recursive: true);
+        File.WriteAllText(LocalDataHelper.PATH.TrimEnd('/'), "");
+        LocalUserDataProcessor.getInstance().userChanged = true;
     }
 
     static StartedGame begin()
@@ -175,6 +184,11 @@ public class RareDialogsTests
             ["relativeGames"] = """{"seen": {"enabled": true}, "off": {"priority": true}, "new": {"enabled": true}, "promoted": {"enabled": true, "priority": true}}""",
         });
         return game;
+    }
+
+    sealed class FullDisk(string saves) : Folders(saves), IFolders
+    {
+        IOException IFolders.Explain(IOException error) => new("The disk is full", error);
     }
 
     /// <summary>Has those dialogs, too, that this game doesn't open itself.</summary>

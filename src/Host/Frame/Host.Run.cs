@@ -22,7 +22,7 @@ public static partial class Host
             ConsoleLog.ShowsMessages = options.ShowsMessages;
             Terminal.HushLibraries();
             copy = OnlyCopy.TryBe(Home, calls: options.IsWatched);
-            if (copy == null && options.IsWatched)
+            if (copy == null)
                 return 0;
             if (OperatingSystem.IsLinux())
                 App.Guard(static () => mallopt(MmapThreshold, 1 << 20));
@@ -80,7 +80,7 @@ public static partial class Host
     [DllImport("libc.so.6")]
     static extern int mallopt(int option, int value);
 
-    static void Loop(RunOptions options, OnlyCopy? copy, WindowMemory? memory)
+    static void Loop(RunOptions options, OnlyCopy copy, WindowMemory? memory)
     {
         var pace = new Pace(options.Step == 0 && _window!.FollowScreen());
         FrameTimes.On |= options.Slow > 0;
@@ -88,12 +88,8 @@ public static partial class Host
             _window!.DrawsWhileHeld = () => ShowHeld(pace);
         while (!App.QuitAsked && Clock.Frame < options.LastFrame)
         {
-            if (copy?.WasCalled(answers: options.IsWatched) == true)
-            {
-                if (options.IsWatched) _window!.Raise();
-                // Whoever wants to play gets the journal. An automatic run can do without.
-                else SafeFile.End();
-            }
+            if (options.IsWatched && copy.WasCalled())
+                _window!.Raise();
             memory?.Follow(_window!);
             (Sound as DeviceSound)?.Follow();
             if (_window!.Minimised)

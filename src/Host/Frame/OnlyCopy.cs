@@ -5,71 +5,84 @@ using System.Threading;
 namespace Platform;
 
 /// <summary>Has the player's files to itself, and with them the <see cref="Journal"/>: nobody else writes over what it has saved.</summary>
-/// <remarks>Whoever starts a second one sees the first come to the front. An automatic run leaves the folder to him.</remarks>
+/// <remarks>Whoever starts a second one sees the first come to the front.</remarks>
 sealed class OnlyCopy : IDisposable
 {
-    const double SecondsBetweenLooks = 0.5, LongestWait = 10;
+    const double SecondsBetweenLooks = 0.5;
 
-    readonly FileStream? _held;
+    // The low half of Windows' code, and the numbers of Linux and macOS.
+    const int WindowsHeld = 32, LinuxHeld = 11, MacHeld = 35;
+
     readonly string _call;
+    FileStream? _held;
     long _looked = Stopwatch.GetTimestamp();
 
-    OnlyCopy(FileStream? held, string folder, string call) => (_held, Folder, _call) = (held, folder, call);
+    OnlyCopy(string folder) => (Folder, _call) = (folder, Path.Combine(folder, "called"));
 
     internal string Folder { get; }
 
-    /// <param name="calls">Not for an automatic run: it disturbs nobody, and can do without the folder.</param>
+    /// <summary>Why this run must leave the files as they are, whatever becomes of the disk; none when it has them.</summary>
+    internal Exception? Fault { get; private set; }
+
+    /// <param name="calls">Not for an automatic run: it disturbs nobody, and can do without saving.</param>
     /// <returns>None when another copy runs in this folder; it has been called.</returns>
     /// <exception cref="IOException">Nobody has heard the call.</exception>
     internal static OnlyCopy? TryBe(string folder, bool calls = true)
     {
-        var call = Path.Combine(folder, "called");
-        var only = Hold(folder, call);
-        if (only != null || !calls)
-            return only;
-        try
+        var (copy, hasCalled) = (new OnlyCopy(folder), false);
+        // A copy that is just being closed hears no call, nor does a program that looks for viruses. Both soon make room.
+        for (var since = Stopwatch.GetTimestamp(); !copy.TryHold(); Thread.Sleep(50))
         {
-            File.WriteAllBytes(call, []);
+            if (hasCalled && !File.Exists(copy._call))
+                return null;
+            if (Stopwatch.GetElapsedTime(since).TotalSeconds > Disk.LongestWait)
+            {
+                if (!calls)
+                    return copy;
+                SafeFile.TryDelete(copy._call);
+                throw new IOException($"The game still runs, or another program holds its files in {folder}.");
+            }
+            hasCalled = hasCalled || (calls && copy.TryCall());
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // Where nothing can be written, copies can't hurt each other.
-            return new OnlyCopy(null, folder, call);
-        }
-        // A copy that is just being closed hears no call. It soon makes room.
-        for (var since = Stopwatch.GetTimestamp(); File.Exists(call) && Stopwatch.GetElapsedTime(since).TotalSeconds < LongestWait;)
-        {
-            Thread.Sleep(50);
-            if (Hold(folder, call) is { } next)
-                return next;
-        }
-        return File.Exists(call) ? throw new IOException($"The game still runs, or another program holds its files in {folder}.") : null;
+        // Others who wait see this one come. An automatic run stays unseen, and lets them wait.
+        if (calls && copy.Fault == null)
+            SafeFile.TryDelete(copy._call);
+        return copy;
     }
 
-    static OnlyCopy? Hold(string folder, string call)
+    /// <returns>Not while somebody else has the files.</returns>
+    bool TryHold()
     {
         try
         {
-            Directory.CreateDirectory(folder);
-
+            Directory.CreateDirectory(Folder);
             // The system lets go of the file even when the program is killed.
-            var held = new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            SafeFile.TryDelete(call);
-            return new OnlyCopy(held, folder, call);
-        }
-        catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
-        {
-            return null;
+            _held = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            Fault = null;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return new OnlyCopy(null, folder, call);
+            Fault = e;
+            return (e.HResult & 0xFFFF) is not (WindowsHeld or LinuxHeld or MacHeld);
+        }
+    }
+
+    bool TryCall()
+    {
+        try
+        {
+            File.WriteAllBytes(_call, []);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 
     /// <summary>Whether another copy was started meanwhile.</summary>
-    /// <param name="answers">Sends it away. Else it waits for the folder.</param>
-    internal bool WasCalled(bool answers = true)
+    internal bool WasCalled()
     {
         if (Stopwatch.GetElapsedTime(_looked).TotalSeconds < SecondsBetweenLooks)
             return false;
@@ -77,9 +90,8 @@ sealed class OnlyCopy : IDisposable
         if (!File.Exists(_call))
             return false;
         // On Windows the caller may still hold it, or a program that looks for viruses. Then the next look counts.
-        if (answers)
-            SafeFile.TryDelete(_call);
-        return !answers || !File.Exists(_call);
+        SafeFile.TryDelete(_call);
+        return !File.Exists(_call);
     }
 
     public void Dispose() => _held?.Dispose();

@@ -47,8 +47,6 @@ public static class LocalDataHelper
     public static LocalResponseData? readEmbedResponse(string commandName, string domain) =>
         parse(Host.Shipped.Text($"{EMBED_FOLDER}{domain}/{commandName}"));
 
-    public static bool hasSavedResponse(string commandName, string domain) => SafeFile.Exists(pathOf(commandName, domain));
-
     /// <summary>Throws when there is a file that can't be opened.</summary>
     public static void requireAccess(string commandName, string domain) => SafeFile.Read(pathOf(commandName, domain));
 
@@ -75,15 +73,17 @@ public static class LocalDataHelper
         }
     }
 
-    /// <summary>Gives a file that can't be read another name, so that nothing is written over it.</summary>
-    public static void setAside(string commandName, string domain)
+    /// <summary>Gives a damaged file another name, so that nothing is written over it.</summary>
+    /// <returns>Whether there was one.</returns>
+    public static bool setAside(string commandName, string domain)
     {
         var path = pathOf(commandName, domain);
-        if (SafeFile.Read(path) is not { } content) return;
+        if (SafeFile.Read(path) is not { } content) return false;
 
         var number = 1;
-        while (SafeFile.Exists($"{path}.damaged{number}")) number++;
+        while (SafeFile.Read($"{path}.damaged{number}") != null) number++;
         SafeFile.Write(new() { [$"{path}.damaged{number}"] = content, [path] = null });
+        return true;
     }
 
     /// <summary>Developers' saves have names that one can read.</summary>

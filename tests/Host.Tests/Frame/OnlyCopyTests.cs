@@ -9,7 +9,11 @@ public sealed class OnlyCopyTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose()
+    {
+        Disk.LongestWait = 8;
+        Directory.Delete(_folder, recursive: true);
+    }
 
     [Fact]
     public async Task ASecondCopyCallsTheFirstAndGivesWay()
@@ -36,15 +40,16 @@ public sealed class OnlyCopyTests : IDisposable
     }
 
     [Fact]
-    public async Task AnAutomaticRunLeavesTheFolderToThePlayer()
+    public void AnAutomaticRunLeavesThePlayerAndHisFilesAlone()
     {
-        var automatic = OnlyCopy.TryBe(_folder, calls: false)!;
-        var player = Task.Run(() => OnlyCopy.TryBe(_folder));
-        Assert.True(SpinWait.SpinUntil(() => automatic.WasCalled(answers: false), 5000));
-        automatic.Dispose();
-        using var game = await player;
-        Assert.NotNull(game);
-        Assert.Null(OnlyCopy.TryBe(_folder, calls: false));
+        Disk.LongestWait = 1;
+        using var player = OnlyCopy.TryBe(_folder)!;
+        using var automatic = OnlyCopy.TryBe(_folder, calls: false)!;
+        Assert.NotNull(automatic.Fault);
+        Assert.False(player.WasCalled());
+        // Nor does it answer. Whoever wants to play reads why he can't.
+        Assert.Throws<IOException>(() => OnlyCopy.TryBe(_folder));
+        Assert.False(player.WasCalled());
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class SafeFileTests : IDisposable
     public void Dispose()
     {
         Disk.Store = Disk.StoreNow;
+        Disk.LongestWait = 8;
         SafeFile.End();
         Directory.Delete(_place, recursive: true);
     }
@@ -29,11 +30,36 @@ public sealed class SafeFileTests : IDisposable
     {
         if (OperatingSystem.IsWindows())
             return;
+        Disk.LongestWait = 0;
         Assert.Null(SafeFile.Read(Path.Combine(_folder, "save")));
-        // It leads nowhere, as the way to a disk in the network that is gone.
-        Directory.CreateSymbolicLink(_folder, _folder);
-        Assert.ThrowsAny<IOException>(() => SafeFile.Read(Path.Combine(_folder, "save")));
+        Assert.Empty(SafeFile.FilesUnder(_folder));
+        // The way to a disk in the network that is gone, and to one that was unplugged.
+        foreach (var target in new[] { _folder, Path.Combine(_place, "nowhere") })
+        {
+            Directory.CreateSymbolicLink(_folder, target);
+            Assert.ThrowsAny<IOException>(() => SafeFile.Read(Path.Combine(_folder, "save")));
+            Assert.ThrowsAny<IOException>(() => SafeFile.FilesUnder(_folder));
+            Assert.ThrowsAny<IOException>(Begin);
+            File.Delete(_folder);
+        }
+    }
+
+    /// <summary>The player may have begun anew, because his home wasn't there yet.</summary>
+    [Fact]
+    public void WhoeverHasStartedWithoutTheFolderWritesNothingWhenItIsThere()
+    {
+        File.WriteAllBytes(_folder, []);
+        Begin();
+        Assert.Null(SafeFile.Read(Path.Combine(_folder, "player")));
         File.Delete(_folder);
+        foreach (var file in new[] { "player", "odd", Path.Combine("deep", "down", "levels") })
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, file))!);
+            File.WriteAllBytes(Path.Combine(_folder, file), Content(7));
+        }
+        Assert.Throws<IOException>(() => Save(1));
+        SafeFile.End();
+        Assert.Equal(7, Open(_folder));
     }
 
     /// <summary>While the program waits for the disk, the player goes on, and at any moment everything may stop.</summary>
@@ -146,10 +172,12 @@ public sealed class SafeFileTests : IDisposable
         Begin();
         Save(1);
         Assert.True(Wait.Until(() => Record.Exception(() => Save(2)) is IOException e && e.Message.Contains("disk")));
+        // As long as it lasts.
+        Assert.Throws<IOException>(() => Save(3));
         Disk.Store = Disk.StoreNow;
-        Save(3);
+        Assert.True(Wait.Until(() => Record.Exception(() => Save(4)) == null));
         SafeFile.End();
-        Assert.Equal(3, Open(_folder));
+        Assert.Equal(4, Open(_folder));
     }
 
     /// <summary>On Windows, others may hold a file.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.IO;
 using System.Runtime.InteropServices;
@@ -10,42 +11,47 @@ namespace Platform;
 /// <summary>Reads when nobody else holds a file, and stores for good, so that a power cut changes nothing any more. Both may take a while.</summary>
 static class Disk
 {
-    const double LongestWait = 3;
+    /// <summary>Seconds in which others may hold the game's files.</summary>
+    internal static double LongestWait = 8;
+
+    /// <summary>Since when a file or a folder can't be read. Nobody waits for it twice.</summary>
+    static readonly ConcurrentDictionary<string, long> _failing = [];
 
     /// <summary>Stores a file, or the names in a folder. Tests play slow and full disks here.</summary>
     internal static Action<string> Store = StoreNow;
 
-    /// <summary>On Windows, programs that look for viruses or make copies may keep a file to themselves for a moment.</summary>
-    internal static byte[] Read(string path)
+    /// <returns>None only when there is surely no such file: whoever takes one that can't be read for missing writes over it.</returns>
+    internal static byte[]? Read(string path) => Find(path, static path => File.ReadAllBytes(path));
+
+    /// <summary>All files that may be seen in a folder.</summary>
+    internal static string[] FilesIn(string folder, string names, bool isDeep = false) => Find(folder, folder => Directory.GetFiles(
+        folder, names, new EnumerationOptions { RecurseSubdirectories = isDeep, IgnoreInaccessible = true, AttributesToSkip = 0 })) ?? [];
+
+    /// <summary>On Windows, programs that look for viruses or make copies may keep a file to themselves for a while. A disk in the network may need one.</summary>
+    static T? Find<T>(string path, Func<string, T> look) where T : class
     {
-        for (var since = Stopwatch.GetTimestamp(); ; Thread.Sleep(50))
+        for (; ; Thread.Sleep(50))
         {
             try
             {
-                return File.ReadAllBytes(path);
+                var found = look(path);
+                _failing.TryRemove(path, out _);
+                return found;
             }
-            catch (IOException) when (File.Exists(path) && Stopwatch.GetElapsedTime(since).TotalSeconds < LongestWait)
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return LeadsNowhere(path) ? throw new IOException($"A part of the path {path} leads nowhere.", e) : null;
+            }
+            catch (IOException) when (Stopwatch.GetElapsedTime(_failing.GetOrAdd(path, Stopwatch.GetTimestamp())).TotalSeconds < LongestWait)
             {
                 // Perhaps next time.
             }
         }
     }
 
-    /// <summary>A disk that doesn't answer, as one in the network, says of no file that it is there. Whoever took it for missing would write over it.</summary>
-    /// <exception cref="IOException">Nobody knows.</exception>
-    internal static bool Has(string path)
-    {
-        const FileAttributes none = (FileAttributes)(-1);
-        try
-        {
-            return new FileInfo(path).Attributes != none;
-        }
-        catch (UnauthorizedAccessException)
-        {
-            // Where nobody may look, nobody writes.
-            return false;
-        }
-    }
+    /// <summary>As when the player keeps his files on a disk that isn't there today.</summary>
+    static bool LeadsNowhere(string? path) =>
+        !string.IsNullOrEmpty(path) && ((new FileInfo(path).LinkTarget != null && !Directory.Exists(path)) || LeadsNowhere(Path.GetDirectoryName(path)));
 
     /// <summary>Together they take hardly longer than one of them.</summary>
     internal static void StoreAll(IEnumerable<string> paths) =>

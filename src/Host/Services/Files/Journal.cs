@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.IO;
 using System.Threading;
@@ -25,6 +26,9 @@ sealed class Journal : IDisposable
     /// <summary>Nobody else takes these records for what a killed run has left.</summary>
     readonly OnlyCopy _copy;
 
+    /// <summary>What this run has written, and what the last one had no time to put in its place.</summary>
+    readonly ConcurrentDictionary<string, byte[]?> _files;
+
     readonly Thread _thread;
     readonly AutoResetEvent _changed = new(false);
     readonly Lock _turn = new();
@@ -34,8 +38,8 @@ sealed class Journal : IDisposable
     /// <summary>Runs while a power cut could take the newest record.</summary>
     readonly Stopwatch _danger = new();
 
-    /// <summary>Why it still could after all this time. Whoever writes next hears of it.</summary>
-    Exception? _fault;
+    /// <summary>Why it still could after all this time. Whoever writes hears of it, as long as it lasts.</summary>
+    volatile Exception? _fault;
 
     /// <exception cref="IOException">Somebody holds the newest record. Without it the player would go on from older files.</exception>
     internal Journal(OnlyCopy copy)
@@ -46,20 +50,22 @@ sealed class Journal : IDisposable
         foreach (var number in Numbers().OrderDescending().TakeWhile(_ => _newest.Number == 0))
         {
             if (JournalRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
-            else SafeFile.TryDelete(PathOf(number));
+            else if (CanWrite) SafeFile.TryDelete(PathOf(number));
         }
+        _files = new(_newest.Files);
         _thread = new Thread(Work) { IsBackground = true, Name = "journal" };
         _thread.Start();
     }
 
-    /// <summary>The files that aren't in their places yet. One without content is to be deleted.</summary>
-    internal IReadOnlyDictionary<string, byte[]?> Files => _newest.Files;
+    /// <summary>Files that nobody need read, whatever becomes of the disk. One without content was deleted.</summary>
+    internal IReadOnlyDictionary<string, byte[]?> Files => _files;
 
-    /// <summary>When it throws, nothing has changed.</summary>
+    internal bool CanWrite => _copy.Fault == null;
+
+    /// <exception cref="IOException">The files are as they were, or a power cut could still take what they are now.</exception>
     internal void Add(Dictionary<string, byte[]?> files)
     {
-        if (Interlocked.Exchange(ref _fault, null) is { } fault)
-            throw new IOException(fault.Message, fault) { HResult = fault.HResult };
+        ThrowFor(_copy.Fault);
         lock (_turn)
         {
             var all = new Dictionary<string, byte[]?>(_newest.Files);
@@ -68,8 +74,11 @@ sealed class Journal : IDisposable
             var record = new JournalRecord(_newest.Number + 1, all);
             record.Write(PathOf(record.Number), _root);
             _newest = record;
+            foreach (var (path, content) in all)
+                _files[path] = content;
         }
         _changed.Set();
+        ThrowFor(_fault);
     }
 
     public void Dispose()
@@ -81,9 +90,15 @@ sealed class Journal : IDisposable
             _copy.Dispose();
     }
 
+    static void ThrowFor(Exception? fault)
+    {
+        if (fault != null)
+            throw new IOException(fault.Message, fault) { HResult = fault.HResult };
+    }
+
     void Work()
     {
-        while (true)
+        while (CanWrite)
         {
             var isDone = TrySettle();
             if (isDone && _newest.Files.Count > 0)
@@ -120,10 +135,7 @@ sealed class Journal : IDisposable
         catch (Exception e)
         {
             if (_danger.Elapsed > _patience)
-            {
                 _fault = e;
-                _danger.Reset();
-            }
             return false;
         }
     }
@@ -152,7 +164,7 @@ sealed class Journal : IDisposable
             File.Delete(PathOf(number));
     }
 
-    IEnumerable<long> Numbers() => (Directory.Exists(_root) ? Directory.GetFiles(_root, "journal*") : [])
+    IEnumerable<long> Numbers() => Disk.FilesIn(_root, "journal*")
         .Select(static file => long.TryParse(Path.GetExtension(file).TrimStart('.'), out var number) ? number : 0).Where(static number => number > 0);
 
     string PathOf(long number) => $"{_path}.{number}";

@@ -33,7 +33,7 @@ sealed record JournalRecord(long Number, Dictionary<string, byte[]?> Files)
     /// <returns>None when it isn't whole: its writer was stopped, or the disk had no time to store it.</returns>
     internal static JournalRecord? TryRead(long number, string file, string root)
     {
-        var content = Disk.Read(file);
+        var content = Disk.Read(file) ?? [];
         var end = int.Max(0, content.Length - SHA256.HashSizeInBytes);
         if (!SHA256.HashData(content.AsSpan(0, end)).AsSpan().SequenceEqual(content.AsSpan(end)))
             return null;

@@ -10,19 +10,32 @@ public static class SafeFile
 
     static Journal? _journal;
 
+    /// <summary>Whether it can be found. Whoever would else write over it asks <see cref="Read"/>, which says when nobody knows.</summary>
     public static bool Exists(string path) =>
         _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content != null : File.Exists(path);
 
     /// <summary>What was written last; none when there is no such file. It must not be changed.</summary>
-    public static byte[]? Read(string path) =>
-        _journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true ? content : Disk.Has(path) ? Disk.Read(path) : null;
+    public static byte[]? Read(string path)
+    {
+        if (_journal?.Files.TryGetValue(Path.GetFullPath(path), out var content) == true)
+            return content;
+        try
+        {
+            return Disk.Read(path);
+        }
+        catch (UnauthorizedAccessException) when (_journal is { CanWrite: false })
+        {
+            // Whose home is locked can play all the same: this run writes over nothing.
+            return null;
+        }
+    }
 
     /// <summary>All files that lie in a folder or deeper.</summary>
     public static List<string> FilesUnder(string folder)
     {
         var start = Path.GetFullPath(folder + Path.DirectorySeparatorChar);
-        var placed = Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [];
-        return [.. placed.Union(_journal?.Files.Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal)) ?? []).Where(Exists)];
+        var written = _journal?.Files.Where(file => file.Key.StartsWith(start, StringComparison.Ordinal)).ToLookup(static file => file.Value != null, static file => file.Key);
+        return [.. Disk.FilesIn(start, "*", isDeep: true).Union(written?[true] ?? []).Except(written?[false] ?? [])];
     }
 
     /// <inheritdoc cref="Write(Dictionary{string, byte[]})"/>

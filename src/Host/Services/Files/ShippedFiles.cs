@@ -24,7 +24,7 @@ public class ShippedFiles : IShippedFiles
             if (!Directory.Exists(folder))
                 continue;
             foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-                Include(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => Disk.Read(file));
+                Include(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => Disk.Read(file) ?? throw new FileNotFoundException(null, file));
         }
     }
 

@@ -65,9 +65,7 @@ static class LocalUserSave
 
     static void setAside()
     {
-        var damaged = FILES.Where(static file => LocalDataHelper.hasSavedResponse(file, DOMAIN_COMMANDS)).ToList();
-        if (damaged.Count == 0) return;
-        Cc.error($"The saved player can't be read. The files are kept as \"damaged\": {string.Join(", ", damaged)}");
-        damaged.ForEach(static file => LocalDataHelper.setAside(file, DOMAIN_COMMANDS));
+        var damaged = FILES.Where(static file => LocalDataHelper.setAside(file, DOMAIN_COMMANDS)).ToList();
+        if (damaged.Count > 0) Cc.error($"The saved player can't be read. The files are kept as \"damaged\": {string.Join(", ", damaged)}");
     }
 }
