@@ -65,15 +65,22 @@ public static partial class Host
         return 2;
     }
 
-    /// <summary>The first request to end is kept like a closed window; a second one ends a program that hangs.</summary>
+    /// <summary>A request to end is kept like a closed window. Who presses Ctrl+C twice ends a program that hangs.</summary>
     static void QuitInstead(PosixSignalContext signal)
     {
-        // A terminal that is closed asks twice at once, and the end of a session asks so after another request.
-        signal.Cancel = !App.QuitAsked || signal.Signal == PosixSignal.SIGHUP;
+        // A terminal that is closed asks twice at once, and a desktop that ends has closed the window before it asks so.
+        signal.Cancel = !App.QuitAsked || signal.Signal != PosixSignal.SIGINT;
         App.Quit();
         // Windows ends a program whose terminal is closed as soon as this returns.
         if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP)
             SpinWait.SpinUntil(static () => Mode == HostMode.Headless);
+    }
+
+    /// <summary>For a game that can't end by itself any more, as the system won't return to it.</summary>
+    internal static void SaveForGood()
+    {
+        App.TellQuitting();
+        ResetServices();
     }
 
     /// <summary>Says from which size on memory goes back to the system at once. Else the room of decoded pictures would be kept for others.</summary>

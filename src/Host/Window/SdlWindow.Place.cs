@@ -15,7 +15,7 @@ sealed unsafe partial class SdlWindow
             if (value && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && _wayland != 0)
             {
                 SDL_RestoreWindow(_window);
-                SDL_SyncWindow(_window);
+                Sync();
                 _maximisesNext = true;
             }
             SDL_SetWindowFullscreen(_window, value);

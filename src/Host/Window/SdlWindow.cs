@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -24,12 +25,11 @@ sealed unsafe partial class SdlWindow : IDisposable
         _window = window;
         _context = context;
         _wayland = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
+        if (_wayland != 0)
+            new Thread(WatchDesktop) { IsBackground = true, Name = "desktop" }.Start();
     }
 
     internal bool Minimised { get; private set; }
-
-    /// <summary>The desktop has ended, or doesn't listen any more. What draws the window's frame would then look for events for ever.</summary>
-    bool IsCutOff => _wayland != 0 && wl_display_get_error(_wayland) != 0;
 
     internal string Clipboard
     {
@@ -47,6 +47,7 @@ sealed unsafe partial class SdlWindow : IDisposable
         if (!visible && !OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         Nameplate.Hang(title);
+        X11.Listen();
         X11.TakesRefusals = true;
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -140,13 +141,18 @@ sealed unsafe partial class SdlWindow : IDisposable
         SDL_SetCursor(isHand && _hand != null ? _hand : SDL_GetDefaultCursor());
     }
 
-    internal void Present() => SDL_GL_SwapWindow(_window);
+    internal void Present()
+    {
+        BeginCall();
+        SDL_GL_SwapWindow(_window);
+        EndCall();
+    }
 
     internal void Resize(int width, int height)
     {
         var density = Density;
         SDL_SetWindowSize(_window, (int)(width / density), (int)(height / density));
-        SDL_SyncWindow(_window);
+        Sync();
     }
 
     internal void MeasureSurface()
@@ -184,13 +190,9 @@ sealed unsafe partial class SdlWindow : IDisposable
     {
         SDL_Event e;
         _reads = true;
-        if (Minimised && !IsCutOff && SDL_WaitEventTimeout(&e, 250))
-            Read(e);
-        while (!IsCutOff && SDL_PollEvent(&e))
+        for (var wait = Minimised ? 250 : 0; Await(&e, wait); wait = 0)
             Read(e);
         _reads = false;
-        if (IsCutOff)
-            App.Quit();
     }
 
     void Read(in SDL_Event e)
@@ -302,15 +304,14 @@ sealed unsafe partial class SdlWindow : IDisposable
         _ => Key.None,
     };
 
-    [DllImport("libwayland-client.so.0")]
-    static extern int wl_display_get_error(nint display);
-
     public void Dispose()
     {
         DrawsWhileHeld = null;
+        BeginCall();
         SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        EndCall();
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 using SDL;
 using static SDL.SDL3;
 
@@ -9,24 +10,54 @@ static unsafe class X11
 {
     const int ClientMessage = 33, ForWindowManager = 0x180000, Player = 2;
 
-    static delegate* unmanaged<nint, nint, int> _endProgram;
-    static bool _takesRefusals;
+    // What ends the program at a fault: it says why, and saves nothing.
+    static delegate* unmanaged<nint, nint, int> _refuse;
+    static delegate* unmanaged<nint, int> _end;
+
+    static int _game;
 
     /// <summary>Whether the program outlives what a screen refuses, as where the graphics driver is broken. SDL notices what it didn't get, and we can say so.</summary>
-    /// <remarks>Set it before SDL starts. A program whose window has been taken away is better ended.</remarks>
-    internal static bool TakesRefusals
+    /// <remarks>A program whose window has been taken away is better ended.</remarks>
+    internal static bool TakesRefusals { private get; set; }
+
+    /// <summary>From now on the game saves before a fault of the screen ends it. Call this before SDL starts, on the game's own thread.</summary>
+    internal static void Listen()
     {
-        set
-        {
-            _takesRefusals = value;
-            if (_endProgram == null && OperatingSystem.IsLinux()
-                && NativeLibrary.TryLoad("libX11.so.6", out var library) && NativeLibrary.TryGetExport(library, "XSetErrorHandler", out var listen))
-                _endProgram = ((delegate* unmanaged<delegate* unmanaged<nint, nint, int>, delegate* unmanaged<nint, nint, int>>)listen)(&OnRefusal);
-        }
+        _game = Environment.CurrentManagedThreadId;
+        if (_end != null || !OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out var library))
+            return;
+        _refuse = ((delegate* unmanaged<delegate* unmanaged<nint, nint, int>, delegate* unmanaged<nint, nint, int>>)
+            NativeLibrary.GetExport(library, "XSetErrorHandler"))(&OnRefusal);
+        _end = ((delegate* unmanaged<delegate* unmanaged<nint, int>, delegate* unmanaged<nint, int>>)
+            NativeLibrary.GetExport(library, "XSetIOErrorHandler"))(&OnEnd);
     }
 
     [UnmanagedCallersOnly]
-    static int OnRefusal(nint display, nint error) => _takesRefusals ? 0 : _endProgram(display, error);
+    static int OnRefusal(nint display, nint error)
+    {
+        if (TakesRefusals)
+            return 0;
+        Save();
+        return _refuse(display, error);
+    }
+
+    [UnmanagedCallersOnly]
+    static int OnEnd(nint display)
+    {
+        Save();
+        return _end(display);
+    }
+
+    static void Save()
+    {
+        // Another thread may have noticed first. The game ends by itself then, unless it waits for the screen, too.
+        if (Environment.CurrentManagedThreadId != _game)
+        {
+            App.Quit();
+            SpinWait.SpinUntil(static () => SdlWindow.IsHeld);
+        }
+        Host.SaveForGood();
+    }
 
     /// <summary>Shows the window as if the player had chosen it in the taskbar, also from another workspace.</summary>
     /// <returns>False on other systems.</returns>
