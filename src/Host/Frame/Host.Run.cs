@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO;
 using System.Runtime.InteropServices;
 using System.Threading;
@@ -71,13 +72,28 @@ public static partial class Host
         // A terminal that is closed asks twice at once, and a desktop that ends has closed the window before it asks so.
         signal.Cancel = !App.QuitAsked || signal.Signal != PosixSignal.SIGINT;
         App.Quit();
+        if (!signal.Cancel)
+            return;
         // Windows ends a program whose terminal is closed as soon as this returns.
-        if (OperatingSystem.IsWindows() && signal.Signal == PosixSignal.SIGHUP)
-            SpinWait.SpinUntil(static () => Mode == HostMode.Headless);
+        SpinWait.SpinUntil(static () => Mode == HostMode.Headless || SdlWindow.IsHeld);
+        if (SdlWindow.IsHeld)
+            EndHeld();
     }
 
-    /// <summary>For a game that can't end by itself any more, as the system won't return to it.</summary>
-    internal static void SaveForGood()
+    /// <summary>Ends a game that waits for the player's answer, or for a desktop that is gone.</summary>
+    internal static void EndHeld()
+    {
+        // Several may ask at once.
+        lock (_assets)
+        {
+            Save();
+            // An orderly exit would wait for whoever keeps the game.
+            Process.GetCurrentProcess().Kill();
+        }
+    }
+
+    /// <summary>All that the end of the program saves.</summary>
+    internal static void Save()
     {
         App.TellQuitting();
         ResetServices();

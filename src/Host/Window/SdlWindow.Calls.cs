@@ -6,21 +6,21 @@ using static SDL.SDL3;
 
 namespace Platform;
 
-// Calls in which the game waits for the desktop.
+// Calls in which the game waits for the desktop or the player.
 sealed unsafe partial class SdlWindow
 {
-    /// <summary>Milliseconds after which nobody comes back from a desktop that has ended.</summary>
+    /// <summary>In milliseconds. Only a message that the player reads takes longer, and a desktop that has ended.</summary>
     const int LongestCall = 1000;
 
     /// <summary>When the present call began; 0 while there is none.</summary>
     static long _called;
 
-    /// <summary>The game has been waiting for so long that it would do so for ever, if nobody is there any more.</summary>
+    /// <summary>The game waits in such a call and can't end by itself. Whoever else ends it has to save, and disturbs no frame.</summary>
     internal static bool IsHeld => Volatile.Read(ref _called) is not 0 and var since && Stopwatch.GetElapsedTime(since).TotalMilliseconds > LongestCall;
 
-    static void BeginCall() => Volatile.Write(ref _called, Stopwatch.GetTimestamp());
+    internal static void BeginCall() => Volatile.Write(ref _called, Stopwatch.GetTimestamp());
 
-    static void EndCall() => Volatile.Write(ref _called, 0);
+    internal static void EndCall() => Volatile.Write(ref _called, 0);
 
     static bool Await(SDL_Event* e, int milliseconds)
     {
@@ -42,8 +42,7 @@ sealed unsafe partial class SdlWindow
     {
         while (!IsHeld || wl_display_get_error(_wayland) == 0)
             Thread.Sleep(LongestCall);
-        Host.SaveForGood();
-        Environment.Exit(1);
+        Host.EndHeld();
     }
 
     [DllImport("libwayland-client.so.0")]

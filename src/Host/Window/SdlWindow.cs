@@ -307,11 +307,9 @@ sealed unsafe partial class SdlWindow : IDisposable
     public void Dispose()
     {
         DrawsWhileHeld = null;
-        BeginCall();
         SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        EndCall();
     }
 }

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Threading.Tasks;
 using SDL;
 
 namespace Platform;
@@ -12,22 +11,6 @@ sealed unsafe class SystemAlert : IAlert
 
     public bool Ask(string title, string message, string button)
     {
-        var owner = Owner;
-        // Other systems want the thread of the owner.
-        if (!OperatingSystem.IsLinux())
-            return Show((nint)owner, title, message, button);
-        var answer = Task.Run(() => Show((nint)owner, title, message, button));
-        while (!answer.Wait(100))
-        {
-            // The end of the desktop doesn't wait for the player.
-            if (App.QuitAsked)
-                return false;
-        }
-        return answer.Result;
-    }
-
-    static bool Show(nint owner, string title, string message, string button)
-    {
         fixed (byte* titleText = Terminated(title), messageText = Terminated(message), buttonText = Terminated(button))
         {
             var choice = new SDL_MessageBoxButtonData
@@ -37,10 +20,13 @@ sealed unsafe class SystemAlert : IAlert
             var box = new SDL_MessageBoxData
             {
                 flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = titleText, message = messageText, numbuttons = 1, buttons = &choice,
-                window = (SDL_Window*)owner,
+                window = Owner,
             };
             int pressed;
-            return SDL3.SDL_ShowMessageBox(&box, &pressed) && pressed == 1;
+            SdlWindow.BeginCall();
+            var answered = SDL3.SDL_ShowMessageBox(&box, &pressed);
+            SdlWindow.EndCall();
+            return answered && pressed == 1;
         }
     }
 

@@ -56,7 +56,7 @@ static unsafe class X11
             App.Quit();
             SpinWait.SpinUntil(static () => SdlWindow.IsHeld);
         }
-        Host.SaveForGood();
+        Host.Save();
     }
 
     /// <summary>Shows the window as if the player had chosen it in the taskbar, also from another workspace.</summary>
