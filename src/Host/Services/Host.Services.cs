@@ -7,33 +7,34 @@ public static partial class Host
 {
     static readonly ShippedFiles _assets = new(Path.Combine(AppContext.BaseDirectory, "Assets"));
 
-    // Memory-backed ones stand here until a window opens, so a test never touches the player's files.
-    public static IHostLog Log = new MemoryLog();
-    public static IFolders Folders = new TemporaryFolders();
-    public static ISettingsStore Settings = new MemorySettings();
-    public static IShippedFiles Shipped = _assets;
-    public static IWeb Web = new MemoryWeb();
-    public static ISound Sound = new SilentSound();
-    public static IDevice Device = new MemoryDevice();
-    public static IAlert Alert = new MemoryAlert();
-    public static INotifier Notifier = new MemoryNotifier();
-    public static IPush Push = new NoPush();
-    public static IReports Reports = new MemoryReports();
-    public static IStore Store = new TestStore();
-    public static IVideoAds VideoAds = new TestVideo();
-    public static ISocialNetwork Network = new NoNetwork();
+    public static IHostLog Log;
+    public static IFolders Folders;
+    public static ISettingsStore Settings;
+    public static IShippedFiles Shipped;
+    public static IWeb Web;
+    public static ISound Sound;
+    public static IDevice Device;
+    public static IAlert Alert;
+    public static INotifier Notifier;
+    public static IPush Push;
+    public static IReports Reports;
+    public static IStore Store;
+    public static IVideoAds VideoAds;
+    public static ISocialNetwork Network;
 
     /// <summary>None when the game is a program of its own.</summary>
     public static IWebPage? Page;
 
     /// <summary>The date and the time of day. Frames and animations go by <see cref="Clock"/>.</summary>
-    public static TimeProvider Time = TimeProvider.System;
+    public static TimeProvider Time;
 
     /// <summary>Runs under different names have saves of their own; a whole path says where. Counts from the start of a run.</summary>
     public static string Program = Assembly.GetEntryAssembly()?.GetName().Name ?? "game";
 
     /// <summary>The folder in which everything is kept that the program writes.</summary>
     static string Home => Platform.Folders.PlaceFor(Program);
+
+    static Host() => UseMemory();
 
     /// <summary>Takes this computer's own services. The log comes first, because the others report to it.</summary>
     static void UseComputer()
@@ -57,6 +58,12 @@ public static partial class Host
         (Reports as IDisposable)?.Dispose();
         SafeFile.End();
         (Folders as IDisposable)?.Dispose();
+        UseMemory();
+    }
+
+    /// <summary>Until a window opens, so that a test never touches the player's files.</summary>
+    static void UseMemory()
+    {
         Log = new MemoryLog();
         Folders = new TemporaryFolders();
         Settings = new MemorySettings();
