@@ -24,6 +24,9 @@ public sealed unsafe class DeviceSound : ISound
 
     long _looked = Stopwatch.GetTimestamp();
 
+    /// <summary>The last look found the sound server ended.</summary>
+    bool _wasAlone;
+
     /// <summary>Sound that is heard as soon as there is a device for it, or a silent one when the system has no sound.</summary>
     public static ISound OpenOrSilent()
     {
@@ -56,12 +59,15 @@ public sealed unsafe class DeviceSound : ISound
             return;
         _looked = Stopwatch.GetTimestamp();
         using var devices = SDL3.SDL_GetAudioPlaybackDevices();
+        var isAlone = devices?.Count == 0 && _device != 0 && SDL3.SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire";
         if (devices == null)
             SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         else if (devices.Count > 0 && _device == 0)
             Open();
-        else if (devices.Count == 0 && _device != 0 && SDL3.SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire")
+        // In the next frames SDL still looks at the devices that it has lost. Taken away before, they would crash it.
+        else if (isAlone && _wasAlone)
             LeaveServer();
+        _wasAlone = isAlone;
     }
 
     public IChannel NewChannel()
