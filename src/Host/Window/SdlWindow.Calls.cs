@@ -9,8 +9,8 @@ namespace Platform;
 // Calls in which the game waits for the desktop or the player.
 sealed unsafe partial class SdlWindow
 {
-    /// <summary>In milliseconds. Only a message that the player reads takes longer, and a desktop that has ended.</summary>
-    const int LongestCall = 1000;
+    /// <summary>In milliseconds. Only a message that the player reads takes longer, and a desktop that has ended, but no picture on a busy computer.</summary>
+    const int LongestCall = 3000;
 
     /// <summary>When the present call began; 0 while there is none.</summary>
     static long _called;
@@ -41,7 +41,7 @@ sealed unsafe partial class SdlWindow
     void WatchDesktop()
     {
         while (!IsHeld || wl_display_get_error(_wayland) == 0)
-            Thread.Sleep(LongestCall);
+            Thread.Sleep(1000);
         Host.EndHeld();
     }
 
