@@ -224,12 +224,13 @@ public class MapStateTests
         Assert.Equal([dialog], game.dialogs);
     }
 
-    /// <summary>The level that opens by itself doesn't send a player to the shop who is there already, or was. With a life he goes on.</summary>
+    /// <summary>The level that opens by itself sends a player to the shop only once, and nobody who gets a life in the dialog in which he is.</summary>
     [Theory]
-    [InlineData(1, 0, null)]
-    [InlineData(9, 0, null)]
-    [InlineData(5, 1, DialogList.GAME_START)]
-    public void TheShopOfLivesOpensOnce(int seconds, int bought, string? then)
+    [InlineData(DialogList.SHOP_LIFE, 1, 0, null)]
+    [InlineData(DialogList.SHOP_LIFE, 9, 0, null)]
+    [InlineData(DialogList.SHOP_LIFE, 5, 1, DialogList.GAME_START)]
+    [InlineData(DialogList.MAIL_DIALOG, 9, 1, DialogList.GAME_START)]
+    public void TheShopOfLivesOpensOnce(string dialog, int seconds, int got, string? then)
     {
         using var game = new PlayedGame();
         game.setProgress([1, 2, 3, 0], new ValueMap
@@ -238,12 +239,12 @@ public class MapStateTests
         }, 1);
         game.openMap(1);
         game.wait(2);
-        Mouse.press(Mouse.findButton("LifesPanelQuorlin")!);
+        Repository.getInstance().dialogManager.createWindow(dialog, top: true);
         game.wait(seconds);
-        Repository.getInstance().user.lives.addLives(bought, TimeUtil.localTime);
-        Repository.getInstance().dialogManager.closeWindow(DialogList.SHOP_LIFE);
-        game.wait(5);
-        Assert.Equal(then == null ? [DialogList.SHOP_LIFE] : [DialogList.SHOP_LIFE, then], game.dialogs);
+        Repository.getInstance().user.lives.addLives(got, TimeUtil.localTime);
+        Repository.getInstance().dialogManager.closeWindow(dialog);
+        game.wait(9);
+        Assert.Equal(then == null ? [dialog] : [dialog, then], game.dialogs);
     }
 
     /// <summary>A reward of the season's event.</summary>

@@ -109,9 +109,7 @@ public partial class MapState
         if (!canPlay)
         {
             unlockCliks();
-            // When a level opens by itself, the player may be there already. With what he gets there he can go on.
-            if (_dialogManager.getWindow(DialogList.SHOP_LIFE) == null) _dialogManager.createWindow(DialogList.SHOP_LIFE);
-            else addStartDialogDelay(@params);
+            _dialogManager.createWindow(DialogList.SHOP_LIFE);
             return;
         }
         _level = @params[0];
@@ -175,7 +173,14 @@ public partial class MapState
     public virtual void addStartDialogDelay(int[] @params)
     {
         _delayOpenParams = @params;
-        Delayed.call1(DELAY_SHOW_START_DIALOG, openGameStartDialog, @params);
+        Delayed.call1(DELAY_SHOW_START_DIALOG, openByItself, @params);
+    }
+
+    /// <summary>Whoever has no life, but is in a dialog, may get one there, as in the shop or with a letter.</summary>
+    protected void openByItself(int[] @params)
+    {
+        if (canPlay || _dialogManager.currentWindow() == null) openGameStartDialog(@params);
+        else addStartDialogDelay(@params);
     }
 
     /// <summary>A player who touches the map wants to look at it.</summary>
@@ -190,6 +195,6 @@ public partial class MapState
     public virtual void removeStartDialogDelay()
     {
         _delayOpenParams = null;
-        Delayed.killCallsTo1(openGameStartDialog);
+        Delayed.killCallsTo1(openByItself);
     }
 }

@@ -197,7 +197,7 @@ public class PollywinkMapState : MapState
             return;
         }
         _delayOpenParams = @params;
-        Delayed.call1(READING, openGameStartDialog, @params);
+        Delayed.call1(READING, openByItself, @params);
     }
 
     /// <summary>One thing on each of the first visits, from a cat that can be seen. Dialogs come first.</summary>
