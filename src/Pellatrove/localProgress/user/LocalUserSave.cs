@@ -23,8 +23,9 @@ static class LocalUserSave
     /// <remarks>A file that can't be opened throws, because the next save would replace it. Damaged ones get another name.</remarks>
     public static ValueMap? read()
     {
-        foreach (var file in FILES) LocalDataHelper.requireAccess(file, DOMAIN_COMMANDS);
         var record = last() ?? getSavedResponse(PREVIOUS);
+        // Only now, or one that fails in between would count as missing.
+        foreach (var file in FILES) LocalDataHelper.requireAccess(file, DOMAIN_COMMANDS);
         record?.Remove(MARK);
         if (record == null && enabled) setAside();
         return record;
