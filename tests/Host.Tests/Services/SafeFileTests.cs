@@ -44,6 +44,18 @@ public sealed class SafeFileTests : IDisposable
         }
     }
 
+    /// <summary>A later start would find there what a killed run has left, and take it for newer than all that came after.</summary>
+    [Fact]
+    public void AFolderThatCantBeListedIsNotEmpty()
+    {
+        if (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess)
+            return;
+        Directory.CreateDirectory(_folder);
+        File.SetUnixFileMode(_folder, UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        Assert.Throws<UnauthorizedAccessException>(Begin);
+        File.SetUnixFileMode(_folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     /// <summary>The player may have begun anew, because his home wasn't there yet.</summary>
     [Fact]
     public void WhoeverHasStartedWithoutTheFolderWritesNothingWhenItIsThere()

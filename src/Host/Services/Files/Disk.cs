@@ -23,30 +23,43 @@ static class Disk
     /// <returns>None only when there is surely no such file: whoever takes one that can't be read for missing writes over it.</returns>
     internal static byte[]? Read(string path) => Find(path, static path => File.ReadAllBytes(path));
 
-    /// <summary>All files that may be seen in a folder.</summary>
-    internal static string[] FilesIn(string folder, string names, bool isDeep = false) => Find(folder, folder => Directory.GetFiles(
-        folder, names, new EnumerationOptions { RecurseSubdirectories = isDeep, IgnoreInaccessible = true, AttributesToSkip = 0 })) ?? [];
+    /// <param name="isDeep">Also those in the folders below.</param>
+    internal static string[] FilesIn(string folder, string names, bool isDeep = false) =>
+        Find(folder, folder => Directory.GetFiles(folder, names, isDeep ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)) ?? [];
 
     /// <summary>On Windows, programs that look for viruses or make copies may keep a file to themselves for a while. A disk in the network may need one.</summary>
     static T? Find<T>(string path, Func<string, T> look) where T : class
     {
         for (; ; Thread.Sleep(50))
         {
+            T? found = null;
             try
             {
-                var found = look(path);
-                _failing.TryRemove(path, out _);
-                return found;
+                found = look(path);
             }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
             {
-                return LeadsNowhere(path) ? throw new IOException($"A part of the path {path} leads nowhere.", e) : null;
+                if (LeadsNowhere(path))
+                    throw new IOException($"A part of the path {path} leads nowhere.", e);
             }
-            catch (IOException) when (Stopwatch.GetElapsedTime(_failing.GetOrAdd(path, Stopwatch.GetTimestamp())).TotalSeconds < LongestWait)
+            catch (Exception e) when (MayPass(e) && SecondsOfFailing(path) < LongestWait)
             {
-                // Perhaps next time.
+                continue;
             }
+            _failing.TryRemove(path, out _);
+            return found;
         }
+    }
+
+    /// <summary>Windows refuses a file that was deleted while others still look at it.</summary>
+    static bool MayPass(Exception e) => e is IOException || (e is UnauthorizedAccessException && OperatingSystem.IsWindows());
+
+    /// <summary>After one that was waited for in vain, each other file gets only a moment: the player sees nothing meanwhile.</summary>
+    static double SecondsOfFailing(string path)
+    {
+        var now = Stopwatch.GetTimestamp();
+        var earliest = now - (long)(LongestWait * 0.9 * Stopwatch.Frequency);
+        return Stopwatch.GetElapsedTime(_failing.GetOrAdd(path, _ => long.Max(earliest, _failing.Values.Append(now).Min())), now).TotalSeconds;
     }
 
     /// <summary>As when the player keeps his files on a disk that isn't there today.</summary>

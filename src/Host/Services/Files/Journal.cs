@@ -47,10 +47,17 @@ sealed class Journal : IDisposable
         _copy = copy;
         _root = Path.GetFullPath(copy.Folder);
         _path = Path.Combine(_root, "journal");
-        foreach (var number in Numbers().OrderDescending().TakeWhile(_ => _newest.Number == 0))
+        try
         {
-            if (JournalRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
-            else if (CanWrite) SafeFile.TryDelete(PathOf(number));
+            foreach (var number in Numbers().OrderDescending().TakeWhile(_ => _newest.Number == 0))
+            {
+                if (JournalRecord.TryRead(number, PathOf(number), _root) is { } record) _newest = record;
+                else if (CanWrite) SafeFile.TryDelete(PathOf(number));
+            }
+        }
+        catch (UnauthorizedAccessException) when (!CanWrite)
+        {
+            // Whose home is locked can play all the same.
         }
         _files = new(_newest.Files);
         _thread = new Thread(Work) { IsBackground = true, Name = "journal" };
