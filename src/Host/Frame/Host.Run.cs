@@ -56,6 +56,7 @@ public static partial class Host
         Loop(options, copy, memory);
         memory?.Leave(_window!);
         Reset();
+        DeviceFont.AwaitExpected();
         return 0;
     }
 

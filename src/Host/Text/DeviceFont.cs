@@ -8,6 +8,8 @@ public sealed class DeviceFont
 {
     readonly record struct Key(char Char, int Size, FontLook Look);
 
+    static Task _expected = Task.CompletedTask;
+
     readonly InstalledFonts _fonts;
     readonly GlyphSheet _sheet = new(2048, 2048);
 
@@ -43,7 +45,10 @@ public sealed class DeviceFont
     /// Gets the computer's fonts ready beside the frames. The first character takes several frames' time, and the list of
     /// languages needs some that the game's own fonts lack.
     /// </summary>
-    public static void Expect() => Task.Run(static () => new InstalledFonts("Arial Bold").Draw('語', 10, FontLook.Normal));
+    public static void Expect() => _expected = Task.Run(static () => new InstalledFonts("Arial Bold").Draw('語', 10, FontLook.Normal));
+
+    /// <summary>The program must not end meanwhile: the font library clears up then, and whoever still draws with it crashes.</summary>
+    internal static void AwaitExpected() => Task.WaitAny(_expected);
 
     /// <summary>Opens an installed font, such as "Arial Bold", or the computer's nearest to it.</summary>
     public static DeviceFont Open(string family, int size) => new(family, size);
