@@ -34,7 +34,15 @@ sealed unsafe class SideContext : IDisposable
     /// <summary>From now on the calling thread uses this context.</summary>
     public bool Enter() => SDL_GL_MakeCurrent(_window, _context);
 
-    public void Leave() => SDL_GL_MakeCurrent(null, null);
+    /// <summary>The thread is done with the graphics library, which may be gone before the system has ended the thread.</summary>
+    public void Leave()
+    {
+        SDL_GL_MakeCurrent(null, null);
+        // Else the thread's end would call the library once more.
+        var release = (delegate* unmanaged<uint>)SDL_EGL_GetProcAddress("eglReleaseThread");
+        if (release != null)
+            release();
+    }
 
     public void Dispose()
     {
