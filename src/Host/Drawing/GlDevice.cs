@@ -10,9 +10,6 @@ sealed unsafe class GlDevice : IDrawDevice
     /// <summary>The texture unit after those of a batch's pictures.</summary>
     internal const int RecordUnit = Batch.MaxPictures;
 
-    /// <summary>Software drawing is a tenth faster with this many indices at a time: their corners stay near the processor.</summary>
-    const int Handful = 300;
-
     /// <summary>In bytes. Nobody can draw while a driver takes pixels, so that a large picture at once would hold up a frame.</summary>
     const int Portion = 1 << 20;
 
@@ -245,7 +242,8 @@ sealed unsafe class GlDevice : IDrawDevice
         _gl.Viewport(0, 0, (uint)view.Width, (uint)view.Height);
         _gl.ColorMask(true, true, true, true);
         _gl.ClearColor(view.Back.R, view.Back.G, view.Back.B, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
+        // Nobody needs the depth, but it shares its words with the stencil, and whole words are cleared faster.
+        _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
         if (batches.Batches.IsEmpty)
             return;
         Upload(batches);
@@ -275,26 +273,7 @@ sealed unsafe class GlDevice : IDrawDevice
 
     void DrawTriangles(ReadOnlySpan<int> indices, int first)
     {
-        if (!_isSoftware)
-        {
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)indices.Length, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
-            return;
-        }
-        for (var i = 0; i < indices.Length; i += Handful)
-        {
-            var part = indices.Slice(i, Math.Min(Handful, indices.Length - i));
-            var (lowest, highest) = RangeOf(part);
-            _gl.DrawRangeElements(
-                PrimitiveType.Triangles, (uint)lowest, (uint)highest, (uint)part.Length, DrawElementsType.UnsignedInt, (void*)((first + i) * sizeof(int)));
-        }
-    }
-
-    static (int lowest, int highest) RangeOf(ReadOnlySpan<int> indices)
-    {
-        var (lowest, highest) = (int.MaxValue, 0);
-        foreach (var index in indices)
-            (lowest, highest) = (Math.Min(lowest, index), Math.Max(highest, index));
-        return (lowest, highest);
+        _gl.DrawElements(PrimitiveType.Triangles, (uint)indices.Length, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
     }
 
     void Upload(Batcher batches)
