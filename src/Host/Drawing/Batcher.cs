@@ -16,6 +16,10 @@ sealed class Batcher
     Vec4[] _records = new Vec4[256];
     Batch[] _batches = new Batch[16];
     int _vertexCount, _indexCount, _recordCount, _batchCount, _strokeCount;
+
+    /// <summary>How many of the lowest batches lie under an opaque picture that fills the view.</summary>
+    int _hidden;
+
     bool _isMixed;
     View _view;
     Box _seen;
@@ -27,13 +31,14 @@ sealed class Batcher
     /// <summary>Values for text, three for each record; see <see cref="TextRecord"/>.</summary>
     public ReadOnlySpan<Vec4> Records => _records.AsSpan(0, _recordCount);
 
-    public ReadOnlySpan<Batch> Batches => _batches.AsSpan(0, _batchCount);
+    /// <summary>Without those that nothing is seen of.</summary>
+    public ReadOnlySpan<Batch> Batches => _batches.AsSpan(_hidden, _batchCount - _hidden);
 
     public void Begin(in View view)
     {
         // Pictures of the last frame must not be kept alive.
         Array.Clear(_batches, 0, _batchCount);
-        _vertexCount = _indexCount = _recordCount = _batchCount = _strokeCount = 0;
+        _vertexCount = _indexCount = _recordCount = _batchCount = _strokeCount = _hidden = 0;
         _isMixed = false;
         _view = view;
         _seen = new Box(view.Centre - view.Half, view.Centre + view.Half);
@@ -69,7 +74,7 @@ sealed class Batcher
             Straight = paint.Main is { IsStraight: true } ? (byte)1 : (byte)0,
             Opaque = paint.Blend == Blend.None ? (byte)1 : (byte)0,
         };
-        if (batch.Program == DrawProgram.Picture && traits.AreSet)
+        if (batch.Program == DrawProgram.Picture && traits.Program != DrawProgram.Picture)
             batch.Program = DrawProgram.TraitedPicture;
         AddStroke(found, place, mesh.Indices.Length);
         AddIndices(mesh.Indices);
@@ -78,6 +83,8 @@ sealed class Batcher
             AddTints(added, mesh, colour, paint.Blend == Blend.Add);
         else
             AddText(added, mesh, painter, paint, colour);
+        if (paint is { Main.IsOpaque: true, Stencil: Stencil.Off } && Fills(added) && !HasMask(found))
+            _hidden = found;
         return true;
     }
 
@@ -111,6 +118,23 @@ sealed class Batcher
         var height = MathF.Min(box.Max.Y, _seen.Max.Y) - MathF.Max(box.Min.Y, _seen.Min.Y);
         return width <= 0 || height <= 0 ? 0 : width * height * _pixelsPerSquare;
     }
+
+    /// <summary>Whether a quad that lets nothing through has a corner beyond each of the view's. At the edges, a sliver holds no pixel's middle.</summary>
+    bool Fills(ReadOnlySpan<Vertex> quad)
+    {
+        const float sliver = 0.25f;
+        var corners = 0;
+        foreach (ref readonly var vertex in quad)
+        {
+            var way = vertex.Place - _view.Centre;
+            if (vertex.Colour.A == 255 && MathF.Abs(way.X) > _view.Half.X - sliver && MathF.Abs(way.Y) > _view.Half.Y - sliver)
+                corners |= 1 << (way.X < 0 ? 0 : 1) + (way.Y < 0 ? 0 : 2);
+        }
+        return quad.Length == 4 && corners == 0b1111;
+    }
+
+    /// <summary>Masks are needed by what lies above them, whatever hides the rest of their batches.</summary>
+    bool HasMask(int batches) => Array.FindIndex(_batches, 0, batches, static batch => batch.Stencil == Stencil.Write) >= 0;
 
     /// <summary>The highest batch that the paint fits into, unless something above it would be covered wrongly; else a new one.</summary>
     int FindBatch(Paint paint, in Box place, float area, out int slot)

@@ -3,6 +3,9 @@ namespace Platform;
 /// <summary>The shader programs. Each is as small as can be, since software drawing runs all of one for every pixel.</summary>
 enum DrawProgram : byte
 {
+    /// <summary>Quads without a picture. Only software drawing tells them from the others.</summary>
+    Colour,
+
     /// <summary>One picture, as it is.</summary>
     Picture,
 

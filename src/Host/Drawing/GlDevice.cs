@@ -252,23 +252,46 @@ sealed unsafe class GlDevice : IDrawDevice
         var makesHoles = false;
         foreach (ref readonly var batch in batches.Batches)
         {
-            _programs[(int)batch.Program].Use(_gl, place);
-            BindPictures(batch);
             SetBlend(batch);
             SetStencil(batch);
-            DrawTriangles(batches.Indices.Slice(batch.FirstIndex, batch.IndexCount), batch.FirstIndex);
+            if (_isSoftware && batch.Program is DrawProgram.TraitedPicture or DrawProgram.Pictures)
+            {
+                DrawByTraits(batches, batch, place);
+            }
+            else
+            {
+                _programs[(int)batch.Program].Use(_gl, place);
+                BindPictures(batch);
+                DrawTriangles(batches.Indices.Slice(batch.FirstIndex, batch.IndexCount), batch.FirstIndex);
+            }
             makesHoles |= batch.Blend == Blend.Factors;
         }
         if (makesHoles)
             CloseHoles();
     }
 
-    /// <summary>Places that a batch leaves free take its first picture: software drawing makes a program anew for each mixture of kinds.</summary>
+    /// <summary>Places that a batch leaves free take its first picture: some drivers make a program anew for each mixture of kinds.</summary>
     void BindPictures(in Batch batch)
     {
         var places = batch.Program == DrawProgram.Pictures ? Batch.MaxPictures : batch.PictureCount;
         for (var i = 0; i < places; i++)
             Bind(i, batch.Pictures[i < batch.PictureCount ? i : 0]?.Id ?? 0);
+    }
+
+    /// <summary>Software drawing would do for every pixel what any of the batch's triangles needs. So those alike get the smallest program that does.</summary>
+    void DrawByTraits(Batcher batches, in Batch batch, Vec4 place)
+    {
+        var vertices = batches.Vertices;
+        var indices = batches.Indices.Slice(batch.FirstIndex, batch.IndexCount);
+        for (int first = 0, next; first < indices.Length; first = next)
+        {
+            var traits = vertices[indices[first]].Traits;
+            for (next = first + 3; next < indices.Length && vertices[indices[next]].Traits == traits;)
+                next += 3;
+            _programs[(int)traits.Program].Use(_gl, place);
+            Bind(0, batch.Pictures[traits.Slot]?.Id ?? 0);
+            DrawTriangles(indices[first..next], batch.FirstIndex + first);
+        }
     }
 
     void DrawTriangles(ReadOnlySpan<int> indices, int first)

@@ -36,6 +36,9 @@ public sealed class Picture
     internal uint Id { get; }
     internal bool IsStraight => _format == PictureFormat.Dxt5;
 
+    /// <summary>Known only of pictures of the scene.</summary>
+    internal bool IsOpaque { get; set; }
+
     /// <summary>A drawing device that ends takes its pictures with it.</summary>
     internal bool HasPixels => Id != 0 && !Removed && _device == Renderer.Device;
 

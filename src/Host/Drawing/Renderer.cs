@@ -63,8 +63,10 @@ public static class Renderer
 
     internal static void DrawInto(Picture picture)
     {
-        if (picture.Id != 0 && !_drawing)
-            Draw(Eye.ViewOn(picture.Width, picture.Height), picture.Id);
+        if (picture.Id == 0 || _drawing)
+            return;
+        Draw(Eye.ViewOn(picture.Width, picture.Height), picture.Id);
+        picture.IsOpaque = true;
     }
 
     static void Draw(View view, uint target)

@@ -26,6 +26,12 @@ static class Shaders
         }
         """;
 
+    const string Colour = Start + """
+        in vec4 tint;
+        out vec4 colour;
+        void main() { colour = tint; }
+        """;
+
     const string Picture = Start + """
         in vec2 at;
         in vec4 tint;
@@ -188,6 +194,7 @@ static class Shaders
 
     public static (string corner, string pixel) For(DrawProgram program) => program switch
     {
+        DrawProgram.Colour => (PictureCorner, Colour),
         DrawProgram.Picture => (PictureCorner, Picture),
         DrawProgram.TraitedPicture => (TraitedCorner, TraitedPicture),
         DrawProgram.Pictures => (TraitedCorner, FourPictures),

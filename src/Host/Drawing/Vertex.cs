@@ -22,7 +22,7 @@ struct Vertex
 
 /// <summary>What a picture's pixel goes through, each 0 or 1 but for the slot.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-struct Traits
+record struct Traits
 {
     /// <summary>Which of the batch's pictures is shown.</summary>
     public byte Slot;
@@ -36,6 +36,11 @@ struct Traits
     /// <summary>Covers what lies below even where the picture is transparent.</summary>
     public byte Opaque;
 
-    /// <summary>Whether a picture must go through anything at all.</summary>
-    public readonly bool AreSet => (Plain | Straight | Opaque) != 0;
+    /// <summary>The smallest program for one picture, or none, that minds them.</summary>
+    public readonly DrawProgram Program => this switch
+    {
+        { Plain: 1, Opaque: 0 } => DrawProgram.Colour,
+        { Plain: 0, Straight: 0, Opaque: 0 } => DrawProgram.Picture,
+        _ => DrawProgram.TraitedPicture,
+    };
 }
