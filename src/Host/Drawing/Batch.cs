@@ -11,6 +11,10 @@ struct Batch
     public Stencil Stencil;
     public byte MaskId;
     public Blend Blend;
+
+    /// <summary>Whether anything of what lies below shows through.</summary>
+    public bool Blends;
+
     public byte Source, Destination;
     public int PictureCount;
     public Slots Pictures;

@@ -83,7 +83,9 @@ sealed class Batcher
             AddTints(added, mesh, colour, paint.Blend == Blend.Add);
         else
             AddText(added, mesh, painter, paint, colour);
-        if (paint is { Main.IsOpaque: true, Stencil: Stencil.Off } && Fills(added) && !HasMask(found))
+        var isOpaque = paint is { Main.IsOpaque: true, Program: DrawProgram.Picture, Blend: not Blend.Factors } && LetsNothingThrough(added);
+        batch.Blends |= !isOpaque;
+        if (isOpaque && paint.Stencil == Stencil.Off && Fills(added) && !HasMask(found))
             _hidden = found;
         return true;
     }
@@ -119,7 +121,17 @@ sealed class Batcher
         return width <= 0 || height <= 0 ? 0 : width * height * _pixelsPerSquare;
     }
 
-    /// <summary>Whether a quad that lets nothing through has a corner beyond each of the view's. At the edges, a sliver holds no pixel's middle.</summary>
+    static bool LetsNothingThrough(ReadOnlySpan<Vertex> vertices)
+    {
+        foreach (ref readonly var vertex in vertices)
+        {
+            if (vertex.Colour.A < 255)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether it is a quad with a corner beyond each of the view's. At the edges, a sliver holds no pixel's middle.</summary>
     bool Fills(ReadOnlySpan<Vertex> quad)
     {
         const float sliver = 0.25f;
@@ -127,7 +139,7 @@ sealed class Batcher
         foreach (ref readonly var vertex in quad)
         {
             var way = vertex.Place - _view.Centre;
-            if (vertex.Colour.A == 255 && MathF.Abs(way.X) > _view.Half.X - sliver && MathF.Abs(way.Y) > _view.Half.Y - sliver)
+            if (MathF.Abs(way.X) > _view.Half.X - sliver && MathF.Abs(way.Y) > _view.Half.Y - sliver)
                 corners |= 1 << (way.X < 0 ? 0 : 1) + (way.Y < 0 ? 0 : 2);
         }
         return quad.Length == 4 && corners == 0b1111;

@@ -247,7 +247,6 @@ sealed unsafe class GlDevice : IDrawDevice
         if (batches.Batches.IsEmpty)
             return;
         Upload(batches);
-        _gl.Enable(EnableCap.Blend);
         var place = new Vec4(1 / view.Half.X, 1 / view.Half.Y, -view.Centre.X / view.Half.X, -view.Centre.Y / view.Half.Y);
         var makesHoles = false;
         foreach (ref readonly var batch in batches.Batches)
@@ -316,6 +315,12 @@ sealed unsafe class GlDevice : IDrawDevice
 
     void SetBlend(in Batch batch)
     {
+        if (!batch.Blends)
+        {
+            _gl.Disable(EnableCap.Blend);
+            return;
+        }
+        _gl.Enable(EnableCap.Blend);
         if (batch.Blend == Blend.Factors)
             _gl.BlendFunc(Factor(batch.Source), Factor(batch.Destination));
         else

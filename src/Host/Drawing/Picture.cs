@@ -36,7 +36,7 @@ public sealed class Picture
     internal uint Id { get; }
     internal bool IsStraight => _format == PictureFormat.Dxt5;
 
-    /// <summary>Known only of pictures of the scene.</summary>
+    /// <summary>As photographs and pictures of the scene are. Others may be, without saying so.</summary>
     internal bool IsOpaque { get; set; }
 
     /// <summary>A drawing device that ends takes its pictures with it.</summary>
@@ -124,8 +124,8 @@ public sealed class Picture
         if (Decode(file) is not { } bitmap)
             return null;
         TurnOver(bitmap);
-        var (width, height, density, decoded) = (bitmap.Width, bitmap.Height, Density.Of(file), new DecodedPicture(bitmap));
-        return () => new Picture(width, height, PictureFormat.Colour, decoded.Take(), density) { Name = name };
+        var (info, density, decoded) = (bitmap.Info, Density.Of(file), new DecodedPicture(bitmap));
+        return () => new Picture(info.Width, info.Height, PictureFormat.Colour, decoded.Take(), density) { Name = name, IsOpaque = info.IsOpaque };
     }
 
     static Picture Placeholder(string name)
@@ -142,7 +142,7 @@ public sealed class Picture
         using var codec = SKCodec.Create(data);
         if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > MaxSide)
             return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var bitmap = new SKBitmap(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) == SKCodecResult.Success)
             return bitmap;
