@@ -169,6 +169,45 @@ public class PictureOfFrameTests : IDisposable
             AssertColour(colour, frame, x, 25);
     }
 
+    public static IEnumerable<object[]> Covers =>
+    [
+        [320, 255, 1, _back],
+        [300, 255, 2, new Rgba8(255, 0, 0)],
+        [320, 128, 2, new Rgba8(153, 51, 77)],
+    ];
+
+    [DrawnTheory]
+    [MemberData(nameof(Covers))]
+    public void WhatLiesUnderAPictureOfTheSceneIsntDrawn(int width, byte alpha, int drawCalls, Rgba8 expected)
+    {
+        var scene = new Paint("Quorlin/Sprite") { Main = Capture.Scene(readable: false) };
+        var erasing = new Paint("Quorlin/Sprite");
+        erasing.Set("SrcMode", 0);
+        Quad.Add(null, "below", 0, 0, 320, 240, erasing);
+        Quad.Add(null, "red", 0, 0, 320, 240, new Paint("Quorlin/Sprite"), new Rgba8(255, 0, 0));
+        Quad.Add(null, "scene", 0, 0, width, 240, scene, new Rgba8(255, 255, 255, alpha));
+        using var frame = Frame();
+        Assert.Equal(drawCalls, Renderer.DrawCalls);
+        AssertColour(expected, frame, 310, 100);
+    }
+
+    [DrawnFact]
+    public void AMaskUnderAPictureOfTheSceneStillCuts()
+    {
+        var scene = new Paint("Quorlin/Sprite") { Main = Capture.Scene(readable: false) };
+        var mask = new Paint("Quorlin/Mask");
+        var cut = new Paint("Quorlin/Sprite");
+        mask.Set("_MaskId", 7);
+        cut.Set("_MaskId", 7);
+        cut.Set("_StencilComp", 3);
+        Quad.Add(null, "mask", 0, 0, 20, 20, mask);
+        Quad.Add(null, "scene", 0, 0, 320, 240, scene);
+        Quad.Add(null, "cut", 10, 10, 100, 100, cut, new Rgba8(255, 0, 0));
+        using var frame = Frame();
+        AssertColour(new(255, 0, 0), frame, 15, 15);
+        AssertColour(_back, frame, 25, 25);
+    }
+
     [DrawnFact]
     public void ARestingFrameAllocatesNothing()
     {
