@@ -70,27 +70,24 @@ public static partial class Host
     /// <summary>A request to end is kept like a closed window. Who presses Ctrl+C twice ends a program that hangs.</summary>
     static void QuitInstead(PosixSignalContext signal)
     {
+        var isKey = signal.Signal == PosixSignal.SIGINT;
         // A terminal that is closed asks twice at once, and a desktop that ends has closed the window before it asks so.
-        signal.Cancel = !App.QuitAsked || signal.Signal != PosixSignal.SIGINT;
+        signal.Cancel = !isKey || !App.QuitAsked;
         App.Quit();
-        if (!signal.Cancel)
-            return;
-        // Windows ends a program whose terminal is closed as soon as this returns.
-        SpinWait.SpinUntil(static () => Mode == HostMode.Headless || SdlWindow.IsHeld);
-        if (SdlWindow.IsHeld)
-            EndHeld();
+        // Windows ends a program whose terminal is closed as soon as this returns, and passes on no second Ctrl+C before.
+        SpinWait.SpinUntil(() => EndHeld() || isKey || Mode == HostMode.Headless);
     }
 
     /// <summary>Ends a game that waits for the player's answer, or for a desktop that is gone.</summary>
-    internal static void EndHeld()
+    /// <returns>False while it can end by itself.</returns>
+    internal static bool EndHeld()
     {
-        // Several may ask at once.
-        lock (_assets)
-        {
-            Save();
-            // An orderly exit would wait for whoever keeps the game.
-            Process.GetCurrentProcess().Kill();
-        }
+        if (!SdlWindow.TryTake())
+            return false;
+        Save();
+        // An orderly exit would wait for whoever keeps the game.
+        Process.GetCurrentProcess().Kill();
+        return true;
     }
 
     /// <summary>All that the end of the program saves.</summary>

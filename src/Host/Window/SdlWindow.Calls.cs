@@ -12,15 +12,29 @@ sealed unsafe partial class SdlWindow
     /// <summary>In milliseconds. Only a message that the player reads takes longer, and a desktop that has ended, but no picture on a busy computer.</summary>
     const int LongestCall = 3000;
 
+    const long Taken = -1;
+
     /// <summary>When the present call began; 0 while there is none.</summary>
     static long _called;
 
-    /// <summary>The game waits in such a call and can't end by itself. Whoever else ends it has to save, and disturbs no frame.</summary>
-    internal static bool IsHeld => Volatile.Read(ref _called) is not 0 and var since && Stopwatch.GetElapsedTime(since).TotalMilliseconds > LongestCall;
+    /// <summary>The game waits in such a call and can't end by itself.</summary>
+    static bool IsHeld => Volatile.Read(ref _called) is > 0 and var since && Stopwatch.GetElapsedTime(since).TotalMilliseconds > LongestCall;
 
     internal static void BeginCall() => Volatile.Write(ref _called, Stopwatch.GetTimestamp());
 
-    internal static void EndCall() => Volatile.Write(ref _called, 0);
+    internal static void EndCall()
+    {
+        // Whoever has taken the game is saving it.
+        if (Interlocked.Exchange(ref _called, 0) == Taken)
+            Thread.Sleep(Timeout.Infinite);
+    }
+
+    /// <summary>Takes a held game from its own thread, which never comes back from the call then. So the caller can save it and disturbs no frame.</summary>
+    internal static bool TryTake()
+    {
+        var since = Volatile.Read(ref _called);
+        return IsHeld && Interlocked.CompareExchange(ref _called, Taken, since) == since;
+    }
 
     static bool Await(SDL_Event* e, int milliseconds)
     {
@@ -40,9 +54,9 @@ sealed unsafe partial class SdlWindow
     /// <summary>When a Wayland desktop has ended, SDL and what draws the window's frame may look for its events for ever.</summary>
     void WatchDesktop()
     {
-        while (!IsHeld || wl_display_get_error(_wayland) == 0)
+        // Who isn't held may have closed the window, and with it the connection.
+        while (!IsHeld || wl_display_get_error(_wayland) == 0 || !Host.EndHeld())
             Thread.Sleep(1000);
-        Host.EndHeld();
     }
 
     [DllImport("libwayland-client.so.0")]

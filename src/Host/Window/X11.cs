@@ -54,8 +54,10 @@ static unsafe class X11
         if (Environment.CurrentManagedThreadId != _game)
         {
             App.Quit();
-            SpinWait.SpinUntil(static () => SdlWindow.IsHeld);
+            SpinWait.SpinUntil(Host.EndHeld);
         }
+        // From here on nobody else saves.
+        SdlWindow.EndCall();
         Host.Save();
     }
 
