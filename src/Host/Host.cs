@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Platform;
 
 /// <summary>The platform under the game: starts it, runs its frames and plays the player's part in tests.</summary>
@@ -97,6 +99,8 @@ public static partial class Host
 
     static void OpenWindow(string title, int width, int height, WindowMemory? memory)
     {
+        if (OperatingSystem.IsLinux())
+            App.Guard(TuneMemory);
         _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window, memory);
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
@@ -105,6 +109,19 @@ public static partial class Host
             return;
         _window.ShowIcon(icon);
         icon.Remove();
+    }
+
+    /// <summary>Says which memory the program keeps once it is free.</summary>
+    static void TuneMemory()
+    {
+        const int trimThreshold = -1, mmapThreshold = -3;
+        // Software drawing takes up to 36 MB for a frame. To give them back and ask for them again would cost more than the drawing.
+        _ = mallopt(trimThreshold, 48 << 20);
+        // The room of decoded pictures goes back to the system at once, or it would be kept for others.
+        _ = mallopt(mmapThreshold, 1 << 20);
+
+        [DllImport("libc.so.6")]
+        static extern int mallopt(int option, int value);
     }
 
     static void Present()

@@ -4,7 +4,7 @@ namespace Platform;
 /// <remarks>Meshes are tiny and change often, so they are moved to their places here and not by the graphics library.</remarks>
 sealed class Batcher
 {
-    /// <summary>Pixels from which a draw call of its own costs software drawing less than choosing between pictures at each.</summary>
+    /// <summary>Pixels from which a picture is worth a draw call of its own: among others, a photograph would be blended and what it covers drawn.</summary>
     const float LargeArea = 100_000;
 
     /// <summary>How many batches a painter may go down to find one that it fits into.</summary>

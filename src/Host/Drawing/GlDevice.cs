@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Threading;
 using Silk.NET.OpenGL;
 
@@ -34,8 +33,6 @@ sealed unsafe class GlDevice : IDrawDevice
         _gl = GL.GetApi(find);
         CheckVersion();
         _isSoftware = _gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal);
-        if (_isSoftware && OperatingSystem.IsLinux())
-            KeepFreedMemory();
         _findsRoomBeside = _gl.IsExtensionPresent("GL_ARB_texture_storage");
         Dxt5Works = _gl.IsExtensionPresent("GL_EXT_texture_compression_s3tc");
         for (var i = 0; i < _programs.Length; i++)
@@ -174,16 +171,6 @@ sealed unsafe class GlDevice : IDrawDevice
         _gl.DeleteBuffer(_records);
         _gl.DeleteTexture(_recordTexture);
         _gl.Dispose();
-    }
-
-    /// <summary>Software drawing takes some megabytes for each frame. By default they go back to the system every time, which costs more than the drawing.</summary>
-    static void KeepFreedMemory()
-    {
-        const int trimThreshold = -1;
-        _ = mallopt(trimThreshold, 32 << 20);
-
-        [DllImport("libc")]
-        static extern int mallopt(int parameter, int value);
     }
 
     void CheckVersion()

@@ -15,7 +15,7 @@ public static class Renderer
     /// <summary>Draws by the painters' layer and order numbers, for comparison with the tree's order.</summary>
     public static bool SortsByNumber { get; set; }
 
-    /// <summary>How many draw calls the last frame took. Software drawing gets large ones in parts, which don't count.</summary>
+    /// <summary>How many draw calls the last frame took. Software drawing gets mixed ones in parts, which don't count.</summary>
     public static int DrawCalls { get; private set; }
 
     /// <summary>Draws one frame; the caller presents it.</summary>

@@ -8,8 +8,6 @@ namespace Platform;
 /// <remarks>This part runs the program in its window.</remarks>
 public static partial class Host
 {
-    const int MmapThreshold = -3;
-
     /// <summary>Opens the window and runs until the player closes it. Gives the program's exit code.</summary>
     /// <param name="begin">Defines the scenes and loads the first.</param>
     public static int Run(string title, string[] args, Action begin)
@@ -25,8 +23,6 @@ public static partial class Host
             copy = OnlyCopy.TryBe(Home, calls: options.IsWatched);
             if (copy == null)
                 return 0;
-            if (OperatingSystem.IsLinux())
-                App.Guard(static () => mallopt(MmapThreshold, 1 << 20));
             if (options.RemembersWindow)
                 memory = new WindowMemory(Path.Combine(Home, "window.json"));
             Start(HostMode.Window, options.Width, options.Height, title, memory, copy);
@@ -96,10 +92,6 @@ public static partial class Host
         App.TellQuitting();
         ResetServices();
     }
-
-    /// <summary>Says from which size on memory goes back to the system at once. Else the room of decoded pictures would be kept for others.</summary>
-    [DllImport("libc.so.6")]
-    static extern int mallopt(int option, int value);
 
     static void Loop(RunOptions options, OnlyCopy copy, WindowMemory? memory)
     {
