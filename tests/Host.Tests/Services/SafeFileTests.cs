@@ -183,13 +183,20 @@ public sealed class SafeFileTests : IDisposable
         Disk.Store = static _ => throw new IOException("", 28);
         Begin();
         Save(1);
-        Assert.True(Wait.Until(() => Record.Exception(() => Save(2)) is IOException e && e.Message.Contains("disk")));
+        Assert.True(Wait.Until(() => TrySave(2) is IOException e && e.Message.Contains("disk")));
         // As long as it lasts.
         Assert.Throws<IOException>(() => Save(3));
         Disk.Store = Disk.StoreNow;
-        Assert.True(Wait.Until(() => Record.Exception(() => Save(4)) == null));
+        Assert.True(Wait.Until(() => TrySave(4) == null));
         SafeFile.End();
         Assert.Equal(4, Open(_folder));
+
+        // Nobody saves without a pause. The disk would still be busy with all those records at the end.
+        Exception? TrySave(int number)
+        {
+            Thread.Sleep(100);
+            return Record.Exception(() => Save(number));
+        }
     }
 
     /// <summary>On Windows, others may hold a file.</summary>
