@@ -43,9 +43,12 @@ public class CellsBackLayer() : BaseCellLayer(LayersSortOrder.LAYER_FIELD_CELLS)
         _batch.beginAnew();
         for (var x = 0; x < _table.width; x++)
             for (var y = 0; y < _table.height; y++)
-                if (_cells.getCell(x, y) is { visible: true, platform: false } view) drawCellOnBatch(view);
+                if (hasGround(x, y)) drawCellOnBatch(_cells.getCell(x, y)!);
         _batch.endUpdate();
     }
+
+    /// <summary>Nothing below the ground is seen there.</summary>
+    public virtual bool hasGround(int posX, int posY) => _cells.getCell(posX, posY) is { visible: true, platform: false };
 
     public virtual void drawCellOnBatch(Cell view)
     {

@@ -5,7 +5,7 @@ using vantex.geom;
 
 namespace pellatrove.graphics.layers;
 
-/// <summary>Lays the background behind the cells in the window, and over the stones wherever the board has no cell.</summary>
+/// <summary>Lays the background over the stones wherever the board has no cell, and behind cells without ground.</summary>
 public class MaskLayer
 {
     /// <summary>How far the cells of a platform reach over their sides.</summary>
@@ -15,6 +15,7 @@ public class MaskLayer
 
     [Injected] protected FieldTable _fieldTable;
     [Injected] protected FieldWrapper _wrapper;
+    [Injected] protected CellsBackLayer _ground;
 
     public readonly BaseLayer layerBack = new(LayersSortOrder.LAYER_FIELD_MASK_BACK);
     public readonly BaseLayer layerFront = new(LayersSortOrder.LAYER_FIELD_MASK_FRONT);
@@ -48,6 +49,8 @@ public class MaskLayer
             {
                 var (posX, posY) = (window.posX + i, window.posY + j);
                 var isMasked = MaskLayer.isMasked(_fieldTable.getCell(posX, posY));
+                if (!isMasked && _ground.hasGround(posX, posY)) continue;
+
                 if (isMasked) updateRectFront(posX, posY);
                 else updateRectBack(posX, posY);
                 backLayer.cut(
