@@ -76,13 +76,12 @@ public static partial class Host
         LogConsole.Reset();
         TextEntry.Reset();
         StandInWindow.Open?.Close();
-        Clipboard = "";
         Renderer.Reset();
         Renderer.Device.Dispose();
         Renderer.Device = new NullDevice();
         _window?.Dispose();
         (_window, _lasting, _pointedDown) = (null, null, false);
-        FullScreen = false;
+        (FullScreen, Clipboard) = (false, "");
         Scripts.Failed -= App.Log;
         TweenEngine.Reset();
         Scenes.Reset();
