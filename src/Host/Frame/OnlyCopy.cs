@@ -56,8 +56,11 @@ sealed class OnlyCopy : IDisposable
         try
         {
             Directory.CreateDirectory(Folder);
+            var file = new FileInfo(Path.Combine(Folder, "running"));
+            // One that comes from a backup may be read-only. In the network, only who may write has it to himself.
+            var access = file is { Exists: true, IsReadOnly: true } ? FileAccess.Read : FileAccess.ReadWrite;
             // The system lets go of the file even when the program is killed.
-            _held = new FileStream(Path.Combine(Folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _held = file.Open(FileMode.OpenOrCreate, access, FileShare.None);
             Fault = null;
             return true;
         }

@@ -74,6 +74,23 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(7, Open(_folder));
     }
 
+    /// <summary>Whoever brings his files back from a backup would else never save again.</summary>
+    [Fact]
+    public void ALockThatMayOnlyBeReadIsOne()
+    {
+        Directory.CreateDirectory(_folder);
+        var file = new FileInfo(Path.Combine(_folder, "running"));
+        file.Create().Dispose();
+        file.IsReadOnly = true;
+        Begin();
+        Save(1);
+        Disk.LongestWait = 0;
+        Assert.NotNull(OnlyCopy.TryBe(_folder, calls: false)!.Fault);
+        SafeFile.End();
+        file.IsReadOnly = false;
+        Assert.Equal(1, Open(_folder));
+    }
+
     /// <summary>While the program waits for the disk, the player goes on, and at any moment everything may stop.</summary>
     [Theory]
     [InlineData(1)]
