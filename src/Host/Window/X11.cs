@@ -10,6 +10,9 @@ static unsafe class X11
 {
     const int ClientMessage = 33, ForWindowManager = 0x180000, Player = 2;
 
+    /// <summary>In milliseconds. A game that waits for the screen is ended before.</summary>
+    const int LongestEnd = 5000;
+
     // What ends the program at a fault: it says why, and saves nothing.
     static delegate* unmanaged<nint, nint, int> _refuse;
     static delegate* unmanaged<nint, int> _end;
@@ -50,11 +53,11 @@ static unsafe class X11
 
     static void Save()
     {
-        // Another thread may have noticed first. The game ends by itself then, unless it waits for the screen, too.
+        // Another thread may have noticed first. The game ends by itself then, unless it waits for the screen or for this thread.
         if (Environment.CurrentManagedThreadId != _game)
         {
             App.Quit();
-            SpinWait.SpinUntil(Host.EndHeld);
+            SpinWait.SpinUntil(Host.EndHeld, LongestEnd);
         }
         // From here on nobody else saves.
         SdlWindow.EndCall();
