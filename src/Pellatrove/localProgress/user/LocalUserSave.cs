@@ -23,9 +23,10 @@ static class LocalUserSave
     /// <remarks>A file that can't be opened throws, because the next save would replace it. Damaged ones get another name.</remarks>
     public static ValueMap? read()
     {
+        requireAccess();
         var record = last() ?? getSavedResponse(PREVIOUS);
-        // Only now, or one that fails in between would count as missing.
-        foreach (var file in FILES) LocalDataHelper.requireAccess(file, DOMAIN_COMMANDS);
+        // Once more, or one that fails in between would count as missing.
+        requireAccess();
         record?.Remove(MARK);
         if (record == null && enabled) setAside();
         return record;
@@ -49,6 +50,11 @@ static class LocalUserSave
             if (key != LEVELS_KEY) data[key] = value;
         files.Add((DATA, data));
         return updateSavedResponses(files);
+    }
+
+    static void requireAccess()
+    {
+        foreach (var file in FILES) LocalDataHelper.requireAccess(file, DOMAIN_COMMANDS);
     }
 
     static ValueMap? last()
