@@ -125,7 +125,7 @@ sealed unsafe partial class SdlWindow : IDisposable
     internal void Raise()
     {
         // Under X11, SDL would wait until the window is there, and on another workspace it never is.
-        if (!X11.Activate(_window) && Minimised)
+        if (!X11.Activate(_window) && Minimised && _wayland == 0)
         {
             SDL_RestoreWindow(_window);
             SDL_ShowWindow(_window);
@@ -207,10 +207,14 @@ sealed unsafe partial class SdlWindow : IDisposable
                 break;
             // On macOS a whole program can be hidden.
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+            // Wayland says no more than that nobody can see the window.
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when _wayland != 0:
                 Minimise(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+            // Whoever points at it sees it, whatever the desktop says.
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER when _wayland != 0:
                 Minimise(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN when _maximisesNext:
