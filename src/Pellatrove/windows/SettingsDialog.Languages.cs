@@ -22,6 +22,9 @@ public partial class SettingsDialog
     /// <summary>How far the list can be pulled over its ends, as a part of its height.</summary>
     const float SPRING = 0.15f;
 
+    /// <summary>Each notch of the wheel brings about one more language into sight.</summary>
+    const float WHEEL_STEP = 16;
+
     [Element("PopupCanvas.ButtonLanguage")] protected UIButton? _buttonLanguage;
     [Element("PopupCanvas.ButtonLanguage.tfLang")] protected TextField? _tfLang;
     [Element("PopupCanvas.ButtonLanguage.ContainerIcon")] protected DisplayObjectContainer? _containerLangIcon;
@@ -40,6 +43,7 @@ public partial class SettingsDialog
         var list = _scrollController!;
         list.ignoreWheelToggleEnableEvents = true;
         list.hasClipRect = true;
+        list.setWheelStep(WHEEL_STEP);
         list.setSpringDirections(0, 0, SPRING, SPRING);
         foreach (var (key, name) in _languagesList)
         {
