@@ -104,10 +104,8 @@ public static partial class Host
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
         // Windows takes the icon from the program's file, where it is drawn in every size.
-        if (Mode != HostMode.Window || OperatingSystem.IsWindows() || Shipped.Picture("icon") is not { } icon)
-            return;
-        _window.ShowIcon(icon);
-        icon.Remove();
+        if (Mode == HostMode.Window && !OperatingSystem.IsWindows())
+            _window.ShowIcon();
     }
 
     /// <summary>Says which memory the program keeps once it is free.</summary>

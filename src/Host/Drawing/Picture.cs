@@ -163,16 +163,6 @@ public sealed class Picture
         }
     }
 
-    /// <summary>The top row first, with straight alpha, as the system wants it.</summary>
-    internal SKBitmap ToBitmap()
-    {
-        var drawn = new SKImageInfo(_pixels.Width, _pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var image = SKImage.FromPixelCopy(drawn, UpsideDown(MemoryMarshal.AsBytes<Rgba8>(ReadPixels()), drawn.RowBytes));
-        var bitmap = new SKBitmap(drawn.WithAlphaType(SKAlphaType.Unpremul));
-        image.ReadPixels(bitmap.Info, bitmap.GetPixels());
-        return bitmap;
-    }
-
     static byte[] UpsideDown(ReadOnlySpan<byte> rows, int rowLength)
     {
         var turned = new byte[rows.Length];

@@ -112,11 +112,9 @@ sealed unsafe partial class SdlWindow : IDisposable
     }
 
     /// <summary>Gives the window the picture by which the system shows it.</summary>
-    internal void ShowIcon(Picture picture)
+    internal void ShowIcon()
     {
-        using var bitmap = picture.ToBitmap();
-        var format = BitConverter.IsLittleEndian ? SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 : SDL_PixelFormat.SDL_PIXELFORMAT_RGBA8888;
-        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, format, bitmap.GetPixels(), bitmap.RowBytes);
+        var icon = SDL_LoadPNG(Nameplate.Icon);
         SDL_SetWindowIcon(_window, icon);
         SDL_DestroySurface(icon);
     }
