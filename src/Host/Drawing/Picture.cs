@@ -98,9 +98,11 @@ public sealed class Picture
         Removed = true;
     }
 
-    internal static byte[] Encode(int width, int height, ReadOnlySpan<Rgba8> rowsFromBottom, SKEncodedImageFormat format, int quality)
+    /// <param name="rowsFromBottom">Turned over by this.</param>
+    internal static byte[] Encode(int width, int height, Rgba8[] rowsFromBottom, SKEncodedImageFormat format, int quality)
     {
-        var rows = UpsideDown(MemoryMarshal.AsBytes(rowsFromBottom), width * 4);
+        var rows = MemoryMarshal.AsBytes(rowsFromBottom.AsSpan());
+        TurnOver(rows, width * 4);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), rows);
         using var data = image.Encode(format, quality);
         return data.ToArray();
@@ -123,7 +125,7 @@ public sealed class Picture
     {
         if (Decode(file) is not { } bitmap)
             return null;
-        TurnOver(bitmap);
+        TurnOver(bitmap.GetPixelSpan(), bitmap.RowBytes);
         var (info, density, decoded) = (bitmap.Info, Density.Of(file), new DecodedPicture(bitmap));
         return () => new Picture(info.Width, info.Height, PictureFormat.Colour, decoded.Take(), density) { Name = name, IsOpaque = info.IsOpaque };
     }
@@ -150,10 +152,8 @@ public sealed class Picture
         return null;
     }
 
-    static void TurnOver(SKBitmap bitmap)
+    static void TurnOver(Span<byte> rows, int length)
     {
-        var rows = bitmap.GetPixelSpan();
-        var length = bitmap.RowBytes;
         var kept = new byte[length];
         for (var (top, bottom) = (0, rows.Length - length); top < bottom; top += length, bottom -= length)
         {
@@ -161,13 +161,5 @@ public sealed class Picture
             rows.Slice(bottom, length).CopyTo(rows[top..]);
             kept.CopyTo(rows[bottom..]);
         }
-    }
-
-    static byte[] UpsideDown(ReadOnlySpan<byte> rows, int rowLength)
-    {
-        var turned = new byte[rows.Length];
-        for (var from = 0; from < rows.Length; from += rowLength)
-            rows.Slice(from, rowLength).CopyTo(turned.AsSpan(rows.Length - rowLength - from));
-        return turned;
     }
 }
