@@ -4,18 +4,16 @@ namespace Platform;
 public static partial class Host
 {
     static bool _pointedDown;
-    static string _clipboard = "";
 
     internal static string Clipboard
     {
-        get => _window?.Clipboard ?? _clipboard;
+        get => _window?.Clipboard ?? field;
         set
         {
-            _clipboard = value;
-            if (_window != null)
-                _window.Clipboard = value;
+            field = value;
+            _window?.Clipboard = value;
         }
-    }
+    } = "";
 
     public static void Resize(int width, int height)
     {

@@ -13,9 +13,7 @@ sealed class Samples(ReadOnlyMemory<byte> data, int channels, int rate, int bloc
 
     public int Channels => channels;
     public int Rate => rate;
-    public int Frames { get; } = Math.Min(frames, block == 0
-        ? data.Length / (2 * channels)
-        : data.Length / block * ((block - 4 * channels) * 2 / channels + 1));
+    public int Frames => Math.Min(frames, block == 0 ? data.Length / (2 * channels) : data.Length / block * _blockFrames);
 
     /// <summary>Reads on at the beginning after the end.</summary>
     public void Read(int frame, Span<short> to)
