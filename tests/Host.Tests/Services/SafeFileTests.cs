@@ -60,10 +60,11 @@ public sealed class SafeFileTests : IDisposable
     [Fact]
     public void WhoeverHasStartedWithoutTheFolderWritesNothingWhenItIsThere()
     {
-        File.WriteAllBytes(_folder, []);
+        Directory.Delete(_place);
+        File.WriteAllBytes(_place, []);
         Begin();
         Assert.Null(SafeFile.Read(Path.Combine(_folder, "player")));
-        File.Delete(_folder);
+        File.Delete(_place);
         foreach (var file in new[] { "player", "odd", Path.Combine("deep", "down", "levels") })
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, file))!);
