@@ -280,6 +280,8 @@ public sealed class SafeFileTests : IDisposable
     static int Open(string folder)
     {
         new Journal(OnlyCopy.TryBe(folder)!).Dispose();
+        // A busy disk may take longer than the end of the program waits.
+        Assert.True(Wait.Until(() => Directory.GetFiles(folder, "journal*").Length == 0));
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
             .Where(static file => Path.GetExtension(file) != ".new" && Path.GetFileName(file) != "running").ToList();
         if (files.Count == 0) return 0;
