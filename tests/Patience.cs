@@ -5,7 +5,7 @@ using Platform;
 /// <summary>Waits for what a game does beside its frames, such as reading files. A busy computer takes its time for that.</summary>
 static class Patience
 {
-    static readonly TimeSpan LONGEST = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan LONGEST = TimeSpan.FromSeconds(60);
 
     /// <summary>Plays frames until it comes. It never does when the game's clock and the real one say so.</summary>
     /// <param name="frames">How long it takes at most by the game's clock.</param>
