@@ -98,8 +98,6 @@ public static partial class Host
 
     static void OpenWindow(string title, int width, int height, WindowMemory? memory)
     {
-        if (OperatingSystem.IsLinux())
-            App.Guard(TuneMemory);
         _window = SdlWindow.Create(title, width, height, visible: Mode == HostMode.Window, memory);
         _window.MeasureSurface();
         Renderer.Device = new GlDevice(SdlWindow.FindFunction, SideContext.TryCreate());
@@ -108,8 +106,8 @@ public static partial class Host
             _window.ShowIcon();
     }
 
-    /// <summary>Says which memory the program keeps once it is free.</summary>
-    static void TuneMemory()
+    /// <summary>Says which memory the program keeps once it is free. For tests, which load everything again and again, that would take longer.</summary>
+    internal static void TuneMemory()
     {
         const int trimThreshold = -1, mmapThreshold = -3;
         // Software drawing takes up to 36 MB for a frame. To give them back and ask for them again would cost more than the drawing.

@@ -1,3 +1,5 @@
+using Platform;
+
 namespace Benchmarks;
 
 /// <summary>Prints how fast the game's busiest pieces run; name some to run only those.</summary>
@@ -24,6 +26,8 @@ static class Program
 
     static void Main(string[] args)
     {
+        if (OperatingSystem.IsLinux())
+            Host.TuneMemory();
         foreach (var (name, run) in all)
         {
             if (args.Length == 0 || Array.IndexOf(args, name) >= 0)

@@ -20,6 +20,8 @@ public static partial class Host
             options = RunOptions.Parse(args);
             ConsoleLog.ShowsMessages = options.ShowsMessages;
             Terminal.HushLibraries();
+            if (OperatingSystem.IsLinux())
+                App.Guard(TuneMemory);
             copy = OnlyCopy.TryBe(Home, calls: options.IsWatched);
             if (copy == null)
                 return 0;
