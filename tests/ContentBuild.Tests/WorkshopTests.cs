@@ -2,6 +2,7 @@ using System.IO;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Xunit;
 
 namespace ContentBuild;
@@ -83,6 +84,19 @@ public sealed class WorkshopTests : IDisposable
         using var zip = ZipFile.OpenRead(Path.Combine(other.Output, "Embed", "locale", "en.zip"));
         using var reader = new StreamReader(zip.Entries[0].Open());
         Assert.Matches("Play .*Bye", reader.ReadToEnd());
+    }
+
+    /// <summary>Other programs show a notice, and draw what ties its last words narrower than a blank.</summary>
+    [Theory]
+    [InlineData("help", "The cats are asking\u202ffor\u202fyou.")]
+    [InlineData("mob_notif_help", "The cats are asking for you.")]
+    public void OnlyTheGameItselfTiesLastWords(string key, string expected)
+    {
+        _content.Put("texts/en.json", $$$"""{"ver": "0.8", "id": "en", "translations": {"play": "Play $1", "{{{key}}}": "The cats are asking for you."}}""");
+        Assert.Empty(Build());
+        using var zip = ZipFile.OpenRead(Path.Combine(_content.Output, "Embed", "locale", "en.zip"));
+        using var text = JsonDocument.Parse(zip.Entries[0].Open());
+        Assert.Equal(expected, text.RootElement.GetProperty("translations").GetProperty(key).GetString());
     }
 
     public static TheoryData<string, string, string[]> Faults => new()

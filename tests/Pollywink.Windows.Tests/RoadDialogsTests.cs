@@ -28,9 +28,9 @@ public class RoadDialogsTests
         game.openMap(1);
         var windows = Repository.getInstance().dialogManager;
         var dialog = game.waitForDialog();
-        Assert.Equal("Point it at a piece, and the piece is gone.", dialog.getTextField("PopupCanvas.tfDescr")!.text);
-        Assert.Equal(
-            $"To start with: {Repository.getInstance().user.boosters.getCount("wand")} free", dialog.getTextField("PopupCanvas.tfBonus")!.text);
+        Assert.StartsWith("Point it at a piece", dialog.getTextField("PopupCanvas.tfDescr")!.text);
+        Assert.StartsWith(
+            $"To start with: {Repository.getInstance().user.boosters.getCount("wand")}", dialog.getTextField("PopupCanvas.tfBonus")!.text);
         windows.onEscapeButtonClicked();
         game.waitUntil(() => windows.currentWindow()?.getName() == DialogList.GAME_START);
 

@@ -1,6 +1,7 @@
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.tutorial;
+using pellatrove.locale;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.state;
@@ -71,11 +72,11 @@ public sealed class MapLessonsTests : IDisposable
 
         _game.wait(1.5f);
         Assert.True(dialog.touchable);
-        Assert.Contains("Take this booster along. It gives you a head start.", texts());
+        Assert.Contains(T.text("tutorial_group0_startBooster_makeSuper"), texts());
         repository.injector!.Get<IEventDispatcher>().dispatchEvent(new Event("startBoosterSelected"));
         _game.wait(1);
         Assert.False(TutorialMapDialogConstructor.tutorialStarted);
-        Assert.DoesNotContain("Take this booster along. It gives you a head start.", texts());
+        Assert.DoesNotContain(T.text("tutorial_group0_startBooster_makeSuper"), texts());
         Assert.Empty(Host.Faults);
     }
 

@@ -16,6 +16,9 @@ public class LayoutTextsTests
     /// <summary>In units of the design; smaller letters can't be read.</summary>
     const float LEAST_FONT = 11;
 
+    /// <summary>Letters of a word that looks lost in the last line.</summary>
+    const int SHORT_WORD = 9;
+
     public static TheoryData<string> languages =>
         [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Assets", "Embed", "locale")).Order()
             .Select(static file => Path.GetFileNameWithoutExtension(file))];
@@ -62,6 +65,14 @@ public class LayoutTextsTests
                 text.text = said;
                 Host.Step();
                 if (text.mRealFontSize < text.fontSize * LEAST_SIZE) faults.Add($"{key} is too long: \"{said}\" {text.mRealFontSize / text.fontSize}");
+
+                // Without a word that stood alone, there is a line less.
+                var (size, height, end) = (text.mRealFontSize, text.mMesh.Extent.Size.Y, said.LastIndexOf(' '));
+                if (end < 0 || said.Length - end > SHORT_WORD) continue;
+
+                text.text = said[..end];
+                Host.Step();
+                if (text.mRealFontSize == size && text.mMesh.Extent.Size.Y < height - size / 2) faults.Add($"{key} ends with a lonely word: \"{said}\"");
             }
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));

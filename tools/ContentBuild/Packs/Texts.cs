@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace ContentBuild.Packs;
@@ -8,6 +9,9 @@ static partial class Texts
 {
     const string Version = "0.8";
 
+    /// <summary>A blank at which no text field ends a line. At U+00A0 they do.</summary>
+    const string Tie = "\u202f";
+
     /// <summary>The parameters that are filled in the order in which they stand.</summary>
     [GeneratedRegex(@"\$\d")]
     private static partial Regex Numbered { get; }
@@ -16,13 +20,21 @@ static partial class Texts
     [GeneratedRegex(@"\{\{\w+\}\}|%\w+%")]
     private static partial Regex Called { get; }
 
+    /// <summary>Where translators want no line to end, and where a short word could be left alone in the last one.</summary>
+    [GeneratedRegex(@"\u00a0|(?<=.{16}) (?=\S.{0,8}$)")]
+    private static partial Regex Tied { get; }
+
+    /// <summary>What the player's desktop or his friends get. Elsewhere a tie looks narrower than a blank.</summary>
+    [GeneratedRegex("^(mob_notif|socialTexts)_")]
+    private static partial Regex SentAway { get; }
+
     public static IReadOnlyDictionary<string, string> English(string root) => Read(Path.Combine(root, "texts", "en.json"));
 
     public static IEnumerable<Product> Products(string root) =>
         Directory.GetFiles(Path.Combine(root, "texts"), "*.json").Order(StringComparer.Ordinal).Select(static file =>
         {
             var language = Path.GetFileNameWithoutExtension(file);
-            return Product.Zip($"locale/{language}.zip", [file], () => [new(language + ".json", File.ReadAllBytes(file))]);
+            return Product.Zip($"locale/{language}.zip", [file], () => [new(language + ".json", Pack(file))]);
         });
 
     public static IEnumerable<string> Faults(string root)
@@ -44,6 +56,13 @@ static partial class Texts
         foreach (var key in texts.Keys.Where(key => !english.ContainsKey(key)))
             yield return $"{file}: {key} is unknown in English";
     }
+
+    static byte[] Pack(string file) => JsonSerializer.SerializeToUtf8Bytes(new
+    {
+        ver = Version,
+        id = Path.GetFileNameWithoutExtension(file),
+        translations = Read(file).ToDictionary(static text => text.Key, static text => SentAway.IsMatch(text.Key) ? text.Value : Tied.Replace(text.Value, Tie)),
+    }, JsonFile.Plain);
 
     static string ParametersOf(string text) => string.Join(
         ' ', Numbered.Matches(text).Select(static m => m.Value)
