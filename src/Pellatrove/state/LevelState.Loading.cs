@@ -25,6 +25,9 @@ public partial class LevelState
     /// <summary>The level comes from the device, and not with the server's answer.</summary>
     bool _hasOwnText;
 
+    /// <summary>Whoever loses the level loses a life. That is settled when it begins: unlimited lives may end on the way.</summary>
+    public bool costsLife { get; private set; }
+
     static string backgroundOf(DataSources level) =>
         CoreLoader.PATH_BACK_LEVEL + level.backgroundId.ToString(CultureInfo.InvariantCulture);
 
@@ -67,6 +70,7 @@ public partial class LevelState
             Delayed.call1(0, onLevelBeginNetworkErrorCancel, (MethodQueueNode?)null);
             return;
         }
+        costsLife = MethodLevelBegin.costsLife(LocalUserDataProcessor.getInstance());
         var begin = new MethodLevelBegin(
             _level, ApplicationConfig.getInstance().testAB, data?.addLevel ?? false, sendLevel: !_hasOwnText);
         begin.setOnNetworkErrorHandlers(onLevelBeginNetworkErrorRetry, onLevelBeginNetworkErrorCancel);

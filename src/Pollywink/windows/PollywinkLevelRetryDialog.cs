@@ -1,6 +1,7 @@
 using injection;
 using pellatrove.locale;
 using pellatrove.social;
+using pellatrove.state;
 using pellatrove.windows;
 using quorlin.text;
 
@@ -11,7 +12,7 @@ namespace pollywink.windows;
 [ElementMoved("PopupCanvas.ButtonVideoUnlim.UnlimLivesIcon", "PopupCanvas.ButtonVideoUnlim.LifesIcon")]
 public class PollywinkLevelRetryDialog : LevelRetryDialog
 {
-    const string ANIMATION = "AnimLooseHeart";
+    const string BREAKING = "AnimLooseHeart", BEATING = "AnimKeepHeart";
     const float LARGE_HEART = 1.3f;
 
     [Element("PopupCanvas.tfAsk")] protected TextField _tfAsk;
@@ -22,8 +23,11 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
 
     static bool canAsk => SocialApi.getInstance().network != null;
 
-    public override string getArmatureName() => ANIMATION;
-    public override string getAnimationName() => ANIMATION;
+    /// <summary>The first levels cost no life, nor does any while lives are unlimited.</summary>
+    bool hasLostLife => _repository.stateManager?.currentState is LevelState { costsLife: true };
+
+    public override string getArmatureName() => hasLostLife ? BREAKING : BEATING;
+    public override string getAnimationName() => getArmatureName();
     public override FriendsTopPanel getTopFriendsPanel() => new PollywinkFriendsTopPanel();
 
     public override void initialize()

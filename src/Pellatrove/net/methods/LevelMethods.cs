@@ -47,7 +47,7 @@ public class MethodLevelBegin : PlainMethod
         store.levels.incrementLevelTries(lv);
     }
 
-    static bool costsLife(LocalUserDataProcessor store)
+    public static bool costsLife(LocalUserDataProcessor store)
     {
         var game = Repository.getInstance();
         return game.gameConfig.firstLevelsWithUnlimitedLife < game.user.findLastLevel() && !store.user.hasUnlimitedLives();
