@@ -130,6 +130,7 @@ public partial class GameInitScenario : EventDispatcher
     {
         Cc.logch(CHANNEL, "user data received");
         if (data["response"] is ValueMap user) Repository.getInstance().setUser(user);
+        Repository.getInstance().levelResult.recall(Repository.getInstance().user);
         Ticker.getInstance().addListenerSec1(LivesRestorer.onTimerTick);
         _completed = true;
         SocialApi.getInstance().initBilling();

@@ -9,6 +9,7 @@ using pellatrove.windows.@base;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
+using pollywink.location;
 using pollywink.state;
 using pollywink.ui.tree;
 using pollywink.windows;
@@ -103,6 +104,43 @@ public class StoryDialogsTests
             Assert.Equal("Everyone's home", dialog.getTextField("PopupCanvas.tfTitle")!.text);
         }
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>The game is closed right after a win, and once more while the map shows what that brings.</summary>
+    [Theory]
+    [InlineData(8, DialogList.BOOST_UNLOCK_DIALOG)]
+    [InlineData(10, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE)]
+    [InlineData(70, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE, SupperDialog.NAME)]
+    public void What_a_win_brings_waits_for_the_next_start(int level, params string[] news)
+    {
+        using var game = new PlayedGame(clock: new Wall());
+        for (var won = 1; won <= level; won++) Visits.win(game, won);
+        for (var start = 0; start < 2; start++)
+        {
+            goOn();
+            foreach (var dialog in news) game.waitUntil(() => closeAllBut(dialog));
+        }
+        Visits.closeAll(game);
+        goOn();
+        game.waitUntil(game.states.isStateStarted);
+        for (var frame = 0; frame < 1500; frame++)
+        {
+            game.step();
+            Assert.False(closeAllBut(news[^1]));
+        }
+        Assert.Empty(Host.Faults);
+
+        void goOn()
+        {
+            Visits.restart(game);
+            Journey.goOn();
+        }
+        static bool closeAllBut(string name)
+        {
+            if (windows.currentWindow() is not { opened: true, closed: false } window) return false;
+            if (window.getName() != name) windows.onEscapeButtonClicked();
+            return window.getName() == name;
+        }
     }
 
     /// <summary>A level waits for its film, but not for one that can't be had.</summary>

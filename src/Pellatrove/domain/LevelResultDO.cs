@@ -1,4 +1,5 @@
 using pellatrove.domain.answers;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 
 namespace pellatrove.domain;
@@ -59,6 +60,13 @@ public class LevelResultDO
         (result, endedLevel) = (WIN_RESULT, user.updateLevel(response.part("ended")));
         (rewardCoinsText, coinsSale) = (response.text("rewardCoinsText"), response.flag("coinsSale"));
         (locationOpened, bonusLocationOpened) = (location != null, bonusLocation != null);
+    }
+
+    /// <summary>If the program has ended before the player saw what his last win brings, the map shows it now.</summary>
+    public void recall(User user)
+    {
+        if (user.findLevel(LocalWin.unseen) is { completedFirstTime: true } won)
+            (result, endedLevel, openedLevel) = (WIN_RESULT, won, user.findLevel(won.level + 1));
     }
 
     /// <summary>All news have been shown.</summary>

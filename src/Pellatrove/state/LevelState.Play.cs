@@ -216,6 +216,7 @@ public partial class LevelState
 
     public virtual void openNextLevel()
     {
+        LocalWin.unseen = 0;
         _repository.selectedLevel = LevelName.of(_level + 1);
         dispatchEvent(new StateEvent(StateEvent.REQUEST_STATE, LEVEL_STATE));
     }

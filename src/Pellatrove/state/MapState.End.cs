@@ -2,6 +2,7 @@ using com.morvane.pellatrove.analytics;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.domain.scenarios;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.social;
 using pellatrove.tutorial;
@@ -40,7 +41,14 @@ public partial class MapState
             callback();
         }
         _levelResult.clean();
+        forgetWin();
         if (!isEnd) _ed.dispatchEvent(new TutorialEvent(TutorialEvent.MAP_TRIGER_SCRIPT));
+    }
+
+    /// <summary>The player has seen what his last win brings when no dialog of it is left.</summary>
+    void forgetWin()
+    {
+        if (!hasResult && _dialogManager.currentWindow() == null && _dialogManager.queueWindowsCount == 0) LocalWin.unseen = 0;
     }
 
     /// <summary>Whether the player has just won this level for the first time.</summary>

@@ -199,6 +199,8 @@ public partial class MapState
 
     void onDialogClosed(BusEvent @event)
     {
+        forgetWin();
+
         // Dialogs also close because the player leaves.
         if (_repository.stateManager.currentState != this) return;
 

@@ -18,6 +18,8 @@ public static class Journey
         var (states, user) = (Repository.getInstance().stateManager, Repository.getInstance().user);
         if (user.findLastLevel() == 1)
             states.manualStateRequest(GameState.TUTORIAL_TREE);
+        else if (Repository.getInstance().levelResult.endedLevel is { } won)
+            states.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationFromLevel(won.level) });
         else if (user.findLastOpenedLocation(false, true) is var location && LocationManager.isLocationExist(location))
             states.manualStateRequest(GameState.MAP_STATE, new GameStateData { location = LocationManager.getLocationById(location) });
         else

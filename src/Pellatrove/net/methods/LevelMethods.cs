@@ -193,6 +193,7 @@ public class MethodLevelEnd : PlainMethod
         store.user.checkReservedLives(!completed);
         store.flush();
         LocalWin.forget();
+        if (completed && !wonBefore) LocalWin.unseen = lv;
         return payload;
     }
 
