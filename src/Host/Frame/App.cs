@@ -9,7 +9,7 @@ public static class App
     /// <summary>The window gained (true) or lost the keyboard.</summary>
     public static event Action<bool>? Focused;
 
-    /// <summary>The program ends; everything still works while this is being told.</summary>
+    /// <summary>The program ends; everything still works while this is being told, once only.</summary>
     public static event Action? Quitting;
 
     /// <summary>Every message, warning and uncaught exception: the message, its stack, its kind.</summary>
@@ -51,6 +51,7 @@ public static class App
     internal static void TellQuitting()
     {
         Guard(() => Quitting?.Invoke());
+        Quitting = null;
         Host.Settings.Flush();
     }
 

@@ -8,6 +8,9 @@ namespace Platform;
 /// <remarks>This part runs the program in its window.</remarks>
 public static partial class Host
 {
+    /// <summary>Milliseconds for what remains when everything is saved: a driver may never come back. Whoever starts the game again waits longer.</summary>
+    internal const int LongestEnd = 7000;
+
     /// <summary>Opens the window and runs until the player closes it. Gives the program's exit code.</summary>
     /// <param name="begin">Defines the scenes and loads the first.</param>
     public static int Run(string title, string[] args, Action begin)
@@ -53,7 +56,9 @@ public static partial class Host
         begin();
         Loop(options, copy, memory);
         memory?.Leave(_window!);
-        Reset();
+        // The window goes first: the disk may take longer. Whatever has been handed to it is safe by now.
+        using (new Timer(static _ => Process.GetCurrentProcess().Kill(), null, LongestEnd, Timeout.Infinite))
+            Reset();
         DeviceFont.AwaitExpected();
         return 0;
     }

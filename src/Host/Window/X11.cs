@@ -10,9 +10,6 @@ static unsafe class X11
 {
     const int ClientMessage = 33, ForWindowManager = 0x180000, Player = 2;
 
-    /// <summary>In milliseconds. A game that waits for the screen is ended before.</summary>
-    const int LongestEnd = 5000;
-
     // What ends the program at a fault: it says why, and saves nothing.
     static delegate* unmanaged<nint, nint, int> _refuse;
     static delegate* unmanaged<nint, int> _end;
@@ -57,7 +54,7 @@ static unsafe class X11
         if (Environment.CurrentManagedThreadId != _game)
         {
             App.Quit();
-            SpinWait.SpinUntil(Host.EndHeld, LongestEnd);
+            SpinWait.SpinUntil(Host.EndHeld, Host.LongestEnd);
         }
         // From here on nobody else saves.
         SdlWindow.EndCall();
