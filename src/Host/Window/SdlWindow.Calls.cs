@@ -51,14 +51,20 @@ sealed unsafe partial class SdlWindow
         EndCall();
     }
 
-    /// <summary>When a Wayland desktop has ended, SDL and what draws the window's frame may look for its events for ever.</summary>
-    void WatchDesktop()
+    /// <summary>
+    /// SDL and what draws the window's frame may wait for a Wayland desktop's events for ever: when it has ended, and when
+    /// another thread has taken in the last of them. Its answer to us wakes all who wait.
+    /// </summary>
+    static void WatchDesktop()
     {
-        // Who isn't held may have closed the window, and with it the connection.
-        while (!IsHeld || wl_display_get_error(_wayland) == 0 || !Host.EndHeld())
+        var answers = wl_display_create_queue(Wayland);
+        while (!IsHeld || Wayland == 0 || wl_display_roundtrip_queue(Wayland, answers) >= 0 || !Host.EndHeld())
             Thread.Sleep(1000);
     }
 
     [DllImport("libwayland-client.so.0")]
-    static extern int wl_display_get_error(nint display);
+    static extern nint wl_display_create_queue(nint display);
+
+    [DllImport("libwayland-client.so.0")]
+    static extern int wl_display_roundtrip_queue(nint display, nint queue);
 }

@@ -12,7 +12,7 @@ sealed unsafe partial class SdlWindow
         set
         {
             // Older title bars of Wayland forget their height when a maximised window leaves the full screen. They are dead then, or the desktop ends the program.
-            if (value && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && _wayland != 0)
+            if (value && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && Wayland != 0)
             {
                 SDL_RestoreWindow(_window);
                 Sync();

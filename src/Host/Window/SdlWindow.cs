@@ -12,9 +12,6 @@ sealed unsafe partial class SdlWindow : IDisposable
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
 
-    /// <summary>The connection to a Wayland desktop; 0 elsewhere.</summary>
-    readonly nint _wayland;
-
     SDL_Cursor* _hand;
 
     /// <summary>Some desktops forget to maximise a window that has filled the screen from its beginning.</summary>
@@ -24,10 +21,10 @@ sealed unsafe partial class SdlWindow : IDisposable
     {
         _window = window;
         _context = context;
-        _wayland = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
-        if (_wayland != 0)
-            new Thread(WatchDesktop) { IsBackground = true, Name = "desktop" }.Start();
     }
+
+    /// <summary>The connection to a Wayland desktop; 0 elsewhere.</summary>
+    static nint Wayland => SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
 
     internal bool Minimised { get; private set; }
 
@@ -52,7 +49,10 @@ sealed unsafe partial class SdlWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NotSupportedException($"The game found no screen to open its window on: {SDL_GetError()}");
+        if (Wayland != 0)
+            new Thread(WatchDesktop) { IsBackground = true, Name = "desktop" }.Start();
 
+        BeginCall();
         AskForContext();
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             | (visible ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE : 0);
@@ -72,6 +72,7 @@ sealed unsafe partial class SdlWindow : IDisposable
         SDL_SetWindowMinimumSize(window, 320, 240);
         if (visible)
             SDL_ShowWindow(window);
+        EndCall();
         return new SdlWindow(window, context) { _maximisesNext = place is { FullScreen: true, Maximised: true } };
     }
 
@@ -123,7 +124,7 @@ sealed unsafe partial class SdlWindow : IDisposable
     internal void Raise()
     {
         // Under X11, SDL would wait until the window is there, and on another workspace it never is.
-        if (!X11.Activate(_window) && Minimised && _wayland == 0)
+        if (!X11.Activate(_window) && Minimised && Wayland == 0)
         {
             SDL_RestoreWindow(_window);
             SDL_ShowWindow(_window);
@@ -206,13 +207,13 @@ sealed unsafe partial class SdlWindow : IDisposable
             // On macOS a whole program can be hidden.
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
             // Wayland says no more than that nobody can see the window.
-            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when _wayland != 0:
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when Wayland != 0:
                 Minimise(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
             // Whoever points at it sees it, whatever the desktop says.
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER when _wayland != 0:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER when Wayland != 0:
                 Minimise(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN when _maximisesNext:
