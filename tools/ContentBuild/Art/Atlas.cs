@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace ContentBuild.Art;
 
 /// <summary>Many drawings on one picture, in rows, the tallest first.</summary>
@@ -46,8 +48,18 @@ sealed class Atlas
         {
             canvas.Save();
             canvas.Translate(region.X, region.Y);
-            drawing.Paint(canvas);
+            PaintWithRim(canvas, drawing);
             canvas.Restore();
         }
     });
+
+    /// <summary>Repeats a drawing's outermost pixels around it: the screen mixes them with what lies there, and tiles would show a line between them.</summary>
+    static void PaintWithRim(SKCanvas canvas, Drawing drawing)
+    {
+        const float pixel = 1f / Raster.PixelsPerUnit;
+        using var bitmap = Raster.Bitmap((int)drawing.Width, (int)drawing.Height, SKColors.Transparent, own => drawing.Paint(own));
+        using var tile = SKShader.CreateBitmap(bitmap, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateScale(pixel, pixel));
+        using var paint = new SKPaint { Shader = tile };
+        canvas.DrawRect(SKRect.Inflate(SKRect.Create(drawing.Width, drawing.Height), pixel, pixel), paint);
+    }
 }

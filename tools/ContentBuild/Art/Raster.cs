@@ -26,15 +26,21 @@ static class Raster
         return file;
     }
 
-    static byte[] Encode(int width, int height, SKColor back, SKEncodedImageFormat format, int quality, Action<SKCanvas> paint)
+    public static SKBitmap Bitmap(int width, int height, SKColor back, Action<SKCanvas> paint)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(
+        var bitmap = new SKBitmap(new SKImageInfo(
             width * PixelsPerUnit, height * PixelsPerUnit, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(back);
         canvas.Scale(PixelsPerUnit);
         paint(canvas);
         canvas.Flush();
+        return bitmap;
+    }
+
+    static byte[] Encode(int width, int height, SKColor back, SKEncodedImageFormat format, int quality, Action<SKCanvas> paint)
+    {
+        using var bitmap = Bitmap(width, height, back, paint);
         using var data = bitmap.Encode(format, quality);
         return data.ToArray();
     }
