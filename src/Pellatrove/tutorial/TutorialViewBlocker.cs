@@ -10,9 +10,6 @@ public class TutorialViewBlocker : Sprite
     public const string SUBTEXTURE_CIRCLE_MASK_SECTOR = "TutorCircleMask";
     public const float DARKNESS = 0.5f;
 
-    /// <summary>Half a pixel of the picture above: what lies beside it in the atlas doesn't shine in.</summary>
-    const float INSET = 0.5f / 150;
-
     protected readonly Quad _quad = new(2, 2, 0) { alpha = DARKNESS };
 
     /// <summary>Dark beyond a quarter of a circle, whose middle is its lower right corner.</summary>
@@ -53,8 +50,8 @@ public class TutorialViewBlocker : Sprite
     public virtual void addImage(float x, float y, float width, float height, (bool upper, bool left) isSide = default)
     {
         _sector ??= loadSector();
-        _sector.setTexCoordsTo(0, isSide.upper ? 1 - INSET : INSET, isSide.left ? 1 - INSET : INSET);
-        _sector.setTexCoordsTo(3, 1 - INSET, 1 - INSET);
+        _sector.setTexCoordsTo(0, isSide.upper ? 1 : 0, isSide.left ? 1 : 0);
+        _sector.setTexCoordsTo(3, 1, 1);
         _sector.applyUVChanges();
         (_sector.x, _sector.y) = (x, y);
         (_sector.scaleX, _sector.scaleY) = (width / _sector.texture!.width, height / _sector.texture.height);

@@ -11,22 +11,18 @@ public class PollywinkFieldBorder : FieldBorder
 {
     const float HALF_CELL = CellsLayer.CELL_SIZE / 2f;
 
-    /// <summary>Half a pixel of the atlas, beyond which a neighbour would shine through.</summary>
-    const float EDGE = 0.25f;
-
     public override void initElementsConfigs()
     {
-        var line = createImage("border/line", EDGE, 0);
-        add(LINE, line, HALF_CELL + line.texture!.height / 2, linePadding: 0, createImage("border/line", EDGE, 0));
+        var line = createImage("border/line");
+        add(LINE, line, HALF_CELL + line.texture!.height / 2, linePadding: 0, createImage("border/line"));
 
         // Lies round a corner, of which it covers half its own size on both sides.
         var outer = createImage("border/corner_out");
         add(OUT, outer, HALF_CELL, outer.texture!.width / 2);
 
-        // Was drawn as seen from the hole that it lies in, and not from the cell at its corner. It has to touch the cells.
-        var inner = createImage("border/corner_in", EDGE, EDGE);
-        var size = inner.texture!.width + 2 * EDGE;
-        inner.width = inner.height = size + 2 * EDGE;
+        // Was drawn as seen from the hole that it lies in, and not from the cell at its corner.
+        var inner = createImage("border/corner_in");
+        var size = inner.texture!.width;
         inner.setTexCoordsTo(0, 1, 1);
         inner.setTexCoordsTo(3, 0, 0);
         inner.applyUVChanges();
@@ -37,11 +33,9 @@ public class PollywinkFieldBorder : FieldBorder
     void add(string key, Image image, float padding, float linePadding, Image? clipped = null) =>
         _elementsConfigs[key] = new BorderElementConfig(key, image, clipped, padding, linePadding, clipped != null);
 
-    static Image createImage(string name, float edgeX = 0, float edgeY = 0)
+    static Image createImage(string name)
     {
-        var region = GraphicsFactory.getRegionByName(name)!.clone();
-        region.inflate(-edgeX, -edgeY);
-        var image = new Image(new SubTexture(GraphicsFactory.getTextureAtlas()!.texture, region));
+        var image = new Image(new SubTexture(GraphicsFactory.getTextureAtlas()!.texture, GraphicsFactory.getRegionByName(name)!));
         image.alignPivot("center", "center");
         return image;
     }
