@@ -58,6 +58,19 @@ public class ScrollBarTests : ScreenTestBase
         Assert.Equal(20, thumb.height);
     }
 
+    /// <summary>A finger lets go at any time between two frames.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void What_is_pushed_glides_as_far_however_short_the_last_move(float last)
+    {
+        foreach (var y in new[] { 90, 80, 70, 70 - last }) point(100, y, true);
+        point(100, 70 - last, false);
+        step(120);
+        Assert.Equal(152.5f, _list.currentPosition.y - 20 - last, 0.1f);
+    }
+
     static void drag(float from, float to)
     {
         point(220, from, true);

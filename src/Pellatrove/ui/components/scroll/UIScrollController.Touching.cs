@@ -21,6 +21,9 @@ public partial class UIScrollController
     /// <summary>Where the finger came down in the view; the other points move with the content.</summary>
     readonly Point _pressedPlace = new(0, 0);
 
+    /// <summary>How far the last two moves went.</summary>
+    readonly Point _way = new(0, 0), _wayBefore = new(0, 0);
+
     /// <summary>When the finger was heard of, in seconds.</summary>
     protected double _lastFingerTouchTime = double.NaN, _prelastFingerTouchTime = double.NaN;
 
@@ -65,6 +68,7 @@ public partial class UIScrollController
         _moved = false;
         _mouseDown = true;
         stopGliding();
+        _way.setTo(0, 0);
         touch.getLocation(_containerSprite, _pressedPlace);
         touch.getLocation(_container!, _mouseDownPoint);
         _mouseCurrentPoint.copyFrom(_mouseDownPoint);
@@ -79,6 +83,8 @@ public partial class UIScrollController
 
         touch.getLocation(_container!, _mouseCurrentPoint);
         var (dx, dy) = (_mouseDownPoint.x - _mouseCurrentPoint.x, _mouseDownPoint.y - _mouseCurrentPoint.y);
+        _wayBefore.copyFrom(_way);
+        _way.setTo(dx, dy);
         var (x, y) = (_currentPosition.x, _currentPosition.y);
         if (hasHorizontalScroll)
         {
@@ -176,11 +182,11 @@ public partial class UIScrollController
 
     void remember(Touch touch) => (_prelastFingerTouchTime, _lastFingerTouchTime) = (_lastFingerTouchTime, touch.timestamp);
 
-    /// <summary>The content goes on as fast as the finger moved it last.</summary>
+    /// <summary>The content goes on as fast as the finger moved it last. It may have let go when the last move had hardly begun.</summary>
     void push(float seconds)
     {
-        if (hasVerticalScroll) _swipeImpulseY = _currentSwipeImpulseY = (_mouseDownPoint.y - _mouseCurrentPoint.y) / seconds;
-        if (hasHorizontalScroll) _swipeImpulseX = _currentSwipeImpulseX = (_mouseDownPoint.x - _mouseCurrentPoint.x) / seconds;
+        if (hasVerticalScroll) _swipeImpulseY = _currentSwipeImpulseY = MathF.MaxMagnitude(_way.y, _wayBefore.y) / seconds;
+        if (hasHorizontalScroll) _swipeImpulseX = _currentSwipeImpulseX = MathF.MaxMagnitude(_way.x, _wayBefore.x) / seconds;
         _swipeSlowDown = Repository.getInstance().isMobile ? 1 : 2;
     }
 
