@@ -65,6 +65,8 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     /// <summary>Ends an event whose time is over, and begins the next one when it is due.</summary>
     internal void Renew()
     {
+        // The clock is or was wrong. That may have ended an event, and nobody waits for the next one because of it.
+        if (Own.Number(Seen) > now() + Day) Own.Remove(NextEvent);
         Own[Seen] = now();
         var (length, pause) = (Season.Number("days") * Day, Season.Number("pause") * Day);
         if (Own[Event] is JsonObject running)

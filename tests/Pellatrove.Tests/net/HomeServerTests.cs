@@ -107,6 +107,21 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal(COINS + 3 * BONUS + IN_CHEST, coins);
     }
 
+    /// <summary>As after an empty battery. At the next start it is right again.</summary>
+    [Theory, InlineData(-20000), InlineData(-5), InlineData(1.5), InlineData(4000)]
+    public void One_start_with_a_wrong_clock_takes_no_chests_off_the_road(double days)
+    {
+        start();
+        for (var level = 1; level <= 2; level++) playOnline(level, won: true);
+        foreach (var wrong in new[] { days, -days })
+        {
+            store.flush();
+            clock.now = clock.now.AddDays(wrong);
+            start();
+        }
+        Assert.True(repository.user.chests.available);
+    }
+
     /// <summary>The game notices by itself what time brings. An answer that still says the old would tell the player again and again that his unlimited lives are over.</summary>
     [Fact]
     public void An_answer_says_what_time_has_changed()
