@@ -4,6 +4,7 @@ using pellatrove.state;
 using Platform;
 using pollywink.ui.field;
 using Pollywink.Tests.state;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.ui;
@@ -18,16 +19,50 @@ public class PanelsMakeRoomTests
     public void The_panels_go_for_the_thief(int width, int height)
     {
         using var game = new PlayedGame(width: width, height: height);
+        openWithThief(game);
+        var places = findPlaces();
+        game.waitUntil(areGone);
+        game.waitUntil(() => findPlaces().SequenceEqual(places));
+        Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>He comes in a high window, and leaves in a wide one.</summary>
+    [Fact]
+    public void They_also_go_and_come_back_when_the_window_changes_meanwhile()
+    {
+        using var game = new PlayedGame(width: 1280, height: 800);
+        openWithThief(game);
+        var places = findPlaces();
+        Host.Resize(640, 960);
+        game.waitUntil(static () => ui.evilCatContainer!.numChildren > 0);
+        foreach (var width in new[] { 1280, 1400 })
+        {
+            Host.Resize(width, 800);
+            game.wait(0.5f);
+            Assert.True(areGone());
+        }
+
+        game.waitUntil(static () => !areGone());
+        Host.Resize(1280, 800);
+        game.wait(1);
+        Assert.Equal(places, findPlaces());
+        Assert.Empty(Host.Faults);
+    }
+
+    static PollywinkGameFieldUI ui => ApplicationLayers.getInstance().uiLayer.children.OfType<PollywinkGameFieldUI>().Single();
+
+    static IEnumerable<DisplayObject> panels => new[] { "LevelProgress", "GoalsBlock" }.Select(static name => ui.getChildByName(name)!);
+
+    static void openWithThief(PlayedGame game)
+    {
         game.setProgress([.. Enumerable.Repeat(3, 24), 0], 1, 2, 3);
         Repository.getInstance().selectedLevel = "lvl25";
         game.states.manualStateRequest(GameState.LEVEL_STATE, new GameStateData());
         game.waitUntil(game.states.isStateStarted);
-        var ui = ApplicationLayers.getInstance().uiLayer.children.OfType<PollywinkGameFieldUI>().Single();
-        string[] panels = ["LevelProgress", "GoalsBlock"];
-        float[] edges() => [.. panels.Select(name => ui.getChildByName(name)!.getBounds(ui.stage)).Select(static area => area.right)];
-        var rest = edges();
-        game.waitUntil(() => edges().All(static edge => edge <= 1));
-        game.waitUntil(() => edges().Zip(rest).All(static pair => Math.Abs(pair.First - pair.Second) < 3));
-        Assert.Empty(Host.Faults);
     }
+
+    static float[] findPlaces() => [.. panels.Select(static panel => panel.x)];
+
+    /// <summary>But for an ear, because Polly never stands still.</summary>
+    static bool areGone() => panels.All(static panel => panel.getBounds(ui.stage).right < 10);
 }

@@ -1,5 +1,4 @@
 using injection;
-using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.controllers;
 using pellatrove.game.events;
@@ -92,7 +91,7 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
         _evilCat.addEventListener(EvilCatEvent.EVIL_CAT_STAR_COMPLETE, cellCompleteHandler);
         _evilCat.addEventListener(Event.COMPLETE, onComplete);
         _evilCat.show();
-        if (!Repository.getInstance().isPortrait) ui.hidePanels();
+        ui.hidePanels();
     }
 
     public virtual void cellCompleteHandler(Event @event)

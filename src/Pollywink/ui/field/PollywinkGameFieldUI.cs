@@ -62,6 +62,7 @@ public class PollywinkGameFieldUI : GameFieldUI
     protected string _mood = POLLY_PEEKS;
 
     protected TweenLite? _tweenScorePanel, _tweenRequirementsPanel;
+    bool _arePanelsHidden;
 
     public PollywinkGameFieldUI()
     {
@@ -184,10 +185,16 @@ public class PollywinkGameFieldUI : GameFieldUI
     public virtual void showPanels() => slidePanels(isShown: true);
 
     /// <summary>The layout has put the panels back.</summary>
+    public override void onPositionUpdated()
+    {
+        base.onPositionUpdated();
+        stopSliding();
+        if (_arePanelsHidden) hidePanels();
+    }
+
     public override void onTemplateChanged()
     {
         base.onTemplateChanged();
-        stopSliding();
         showTurn();
     }
 
@@ -203,6 +210,7 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     void slidePanels(bool isShown)
     {
+        _arePanelsHidden = !isShown;
         if (_currentTemplate == null || _currentTemplate == _templatePortrait) return;
 
         stopSliding();
