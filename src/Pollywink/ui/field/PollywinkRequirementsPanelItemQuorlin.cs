@@ -36,6 +36,7 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
     protected readonly LevelRequirement _requirement;
     protected int curCount, needCount;
     protected RigwellAnimationClip? _check;
+    Image _icon;
 
     public PollywinkRequirementsPanelItemQuorlin(LevelRequirement requirement)
     {
@@ -90,16 +91,16 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
     public virtual void updateView()
     {
         updateText();
-        var icon = new Image(_atlases!.getTexture(RequirementsIconsHelper.getIcon(_requirement))!) { scaleX = ICON_SCALE, scaleY = ICON_SCALE };
-        icon.alignPivot("center", "center");
-        _containerItem.addChild(icon);
+        _icon = new Image(_atlases!.getTexture(RequirementsIconsHelper.getIcon(_requirement))!) { scaleX = ICON_SCALE, scaleY = ICON_SCALE };
+        _icon.alignPivot("center", "center");
+        _containerItem.addChild(_icon);
     }
 
     public override void dispose()
     {
         if (_destroyed) return;
 
-        Delayed.killTweensOf(_containerItem);
+        Delayed.killTweensOf(_icon);
         base.dispose();
     }
 
@@ -125,12 +126,12 @@ public class PollywinkRequirementsPanelItemQuorlin : UIOrientation, IRequirement
         _check.gotoAndPlay(CHECK_ARMATURE);
     }
 
+    /// <summary>The size of its container belongs to the layout, which may change meanwhile.</summary>
     void pulse()
     {
-        Delayed.killTweensOf(_containerItem);
-        var rest = getLayerTemplate("ContainerItem")!.scaleX;
-        _containerItem.scaleX = _containerItem.scaleY = rest;
-        TweenMax.to(_containerItem, PULSE_TIME,
-            new TweenMaxVars().repeat(1).yoyo(true).scale(rest * PULSE).ease(Power1.easeOut));
+        Delayed.killTweensOf(_icon);
+        _icon.scaleX = _icon.scaleY = ICON_SCALE;
+        TweenMax.to(_icon, PULSE_TIME,
+            new TweenMaxVars().repeat(1).yoyo(true).scale(ICON_SCALE * PULSE).ease(Power1.easeOut));
     }
 }

@@ -1,6 +1,7 @@
 using injection;
 using LayoutShow;
 using pellatrove.dataSourcesObjs;
+using pellatrove.domain;
 using pellatrove.game.controllers;
 using Platform;
 using pollywink.ui.field;
@@ -50,6 +51,20 @@ public class LevelPanelsTests
         game.step(480);
         Assert.Equal(done(), items.Sum(item => item.count));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>It beats when something arrives.</summary>
+    [Fact]
+    public void A_goals_picture_fits_its_place_after_the_window_was_turned()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        var goal = (PollywinkRequirementsPanelItemQuorlin)game.level.getUI()!.requirements.getRequirementItem(0)!;
+        goal.count = 1;
+        game.step(6);
+        Repository.getInstance().resizer.resize(600, 900);
+        game.step(60);
+        Assert.Equal(goal.getLayerTemplate("ContainerItem")!.scaleX, goal.iconContainer.scaleX, 0.001f);
     }
 
     /// <summary>The last pieces still fly when the level is won.</summary>
