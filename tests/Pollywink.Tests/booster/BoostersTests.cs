@@ -190,7 +190,7 @@ public sealed class BoostersTests
         panel.setLockedBoosters(["wand", "move", "paw"], "wand");
         foreach (var (width, height) in new[] { (850, 640), (640, 960), (850, 640) })
         {
-            Host.Resize(width, height);
+            Repository.getInstance().resizer.resize(width, height);
             game.step(30);
             Assert.Equal(0, panel.getBoosterButton("wand")!.x, 0.01);
         }
