@@ -4,9 +4,13 @@ namespace Platform;
 /// <remarks>
 /// A frame sees the pointer move, or sees its button change, but never a change after anything else: so a click within one frame
 /// becomes two, a quick swipe is dragged before it is let go, and a press is felt where it happened.
+/// Whoever clicks again and again while nothing moves means one click: the others would hit what that opens.
 /// </remarks>
 static class InputQueue
 {
+    /// <summary>Pixels by which the hand may stir between two clicks on one thing.</summary>
+    const float SamePlace = 20;
+
     static readonly Queue<InputEvent> _events = new();
 
     internal static void Add(in InputEvent e) => _events.Enqueue(e);
@@ -23,9 +27,15 @@ static class InputQueue
         {
             _events.Dequeue();
             dragged |= e.Kind == InputKind.Move && Pointer.Down && e.Place != Pointer.Place;
-            Apply(e);
+            if (!IsRepeated(e))
+                Apply(e);
         }
     }
+
+    /// <summary>Whether the button has been pressed again meanwhile, and the pointer hasn't left the place.</summary>
+    static bool IsRepeated(InputEvent press) => press.Kind == InputKind.Press && _events
+        .TakeWhile(e => MathF.Abs(e.Place.X - press.Place.X) + MathF.Abs(e.Place.Y - press.Place.Y) < SamePlace)
+        .Any(static e => e.Kind == InputKind.Press);
 
     static bool MustWait(in InputEvent e, bool dragged) => e.Kind switch
     {

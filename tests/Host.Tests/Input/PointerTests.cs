@@ -26,6 +26,45 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["press 10", "held 50", "release 50", "press 90", "release 90", "free 90"], seen);
     }
 
+    /// <summary>Whoever sees nothing happen clicks again, and doesn't mean what the first click opens.</summary>
+    [Fact]
+    public void ClicksThatWaitInOnePlaceAreOne()
+    {
+        foreach (var x in new[] { 10, 11, 10, 90, 90, 10 })
+        {
+            Host.Point(x, 10, true);
+            Host.Point(x, 10, false);
+        }
+        var seen = new List<float>();
+        for (var i = 0; i < 20; i++)
+        {
+            Host.Step();
+            if (Pointer.WentDown)
+                seen.Add(Pointer.Place.X);
+        }
+        Assert.Equal([10, 90, 10], seen);
+    }
+
+    /// <summary>As whoever clicks a piece and then drags it, or pushes the map again and again.</summary>
+    [Fact]
+    public void DragsThatWaitAreAllFelt()
+    {
+        foreach (var end in new[] { 10, 90, 90 })
+        {
+            Host.Point(10, 10, true);
+            Host.Point(end, 10, true);
+            Host.Point(end, 10, false);
+        }
+        var drags = 0;
+        for (var i = 0; i < 20; i++)
+        {
+            Host.Step();
+            if (Pointer.WentUp && Pointer.Place.X == 90)
+                drags++;
+        }
+        Assert.Equal(2, drags);
+    }
+
     [Theory]
     [InlineData(800, 600, 0, 0, 0, 0)]
     [InlineData(800, 600, 800, 600, 800, -600)]
