@@ -4,6 +4,7 @@ using pellatrove.loader.resourceDecoders;
 using pellatrove.localProgress;
 using pellatrove.misc;
 using pellatrove.net;
+using pellatrove.net.apiconnector;
 using pellatrove.net.methods;
 using Platform;
 using quorlin.utils;
@@ -41,6 +42,17 @@ public sealed class ShippedFilesTests : IDisposable, IResourceDecoder
 
         Assert.Empty(_failed);
         Assert.Equal(catalogue.Keys.Order(), _loaded.Order());
+    }
+
+    /// <summary>Each frame shows a step of the progress. With five frames a second, all 24 steps of a pack would take that long.</summary>
+    [Fact]
+    public void ASlowComputerWaitsNoLongerForTheProgress()
+    {
+        var (pack, steps) = (new EmbedLoadingItem(new RequestData("locale/en.zip")), 0);
+        pack.addEventListener(NativeLoaderBase.PROGRESS, _ => steps++);
+        pack.load();
+        Patience.Until(() => pack.isLoaded, static () => Host.Step(0.2f));
+        Assert.InRange(steps, 1, 3);
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public class EmbedLoadingItem(RequestData request) : LoadingItem(request)
             if (_content is byte[] bytes && DecodedPack.isPack(bytes)) pack = Task.Run(() => new DecodedPack(bytes));
         }
 
-        for (var i = LOOK; i <= seconds; i += LOOK)
+        // One step a frame, but as many in a long one as usual frames take that time.
+        for (var i = LOOK; i <= seconds; i += LOOK * MathF.Max(1, Clock.Step * 60))
         {
             _progress = i / seconds;
             if (i <= passed) continue;
