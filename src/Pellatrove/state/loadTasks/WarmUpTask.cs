@@ -1,4 +1,5 @@
 using pellatrove.domain;
+using Platform;
 using quorlin.events;
 
 namespace pellatrove.state.loadTasks;
@@ -7,6 +8,9 @@ namespace pellatrove.state.loadTasks;
 /// <remarks>It goes on when the loading is given up: the next level needs them, too.</remarks>
 public abstract class WarmUpTask(string stage) : AbstractLoadTask
 {
+    /// <summary>Seconds of a frame for which one step is made. A slow computer draws few frames, and the player would wait for each of them.</summary>
+    const float SHARE = 1 / 30f;
+
     public override bool backgroundTask => true;
 
     protected abstract bool isReady { get; }
@@ -22,7 +26,8 @@ public abstract class WarmUpTask(string stage) : AbstractLoadTask
 
     void onEnterFrame(Event @event)
     {
-        var done = warmUpNext();
+        var done = 0.0;
+        for (var time = Clock.Step; time > 0 && !isReady; time -= SHARE) done = warmUpNext();
         if (!isReady)
         {
             dispatchProgressEvent(done);
