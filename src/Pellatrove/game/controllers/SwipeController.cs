@@ -47,10 +47,11 @@ public partial class SwipeController
     }
 
     /// <summary>Takes a stone into the chain, or leads the chain back to it.</summary>
-    /// <param name="stone">Without one, the stone that the finger points at.</param>
+    /// <param name="stone">Without one, those that lead to the finger: between two frames of a slow computer it passes several.</param>
     public virtual void nextSwipe(GameStone? stone)
     {
         if (!swipeStarted()) return;
+        var (follows, length) = (stone == null, _list.Count);
         stone ??= getNextStone(chainEnd);
         if (stone == null || !changeChain(stone)) return;
 
@@ -58,6 +59,7 @@ public partial class SwipeController
         updateView();
         _ed.dispatchEvent(new GameEvent(GameEvent.UPDATE_STONES, _swipeBonus.changedStones));
         _ed.dispatchEvent(new GameEvent(GameEvent.SWIPE_LIST_CHANGE));
+        if (follows && _list.Count > length) nextSwipe(null);
     }
 
     /// <summary>Explodes the chain if it is long enough.</summary>

@@ -49,9 +49,10 @@ public class SwipeControllerTests
     [InlineData("96,40 96,87", "1,0")]
     [InlineData("96,40 96,98", "")]
     [InlineData("96,40 40,32 40,96", "1,0 0,0 0,1")]
-    public void theFingerPointsAtNeighbours(string fingers, string expected)
+    [InlineData("128,32 224,32 320,32", "1,0 2,0 3,0 4,0", "wRRRRR", "0,0")]
+    public void theFingerPointsAtNeighbours(string fingers, string expected, string board = "RRR RwR RRR", string start = "1,1")
     {
-        var level = draw("RRR RwR RRR", "", start: "1,1");
+        var level = draw(board, "", start);
         var finger = new Finger();
         level.get<IInjector>().MapValue<IStoneLayer>(finger);
         foreach (var point in fingers.Split(' ').Select(text => text.Split(',').Select(float.Parse).ToArray()))
