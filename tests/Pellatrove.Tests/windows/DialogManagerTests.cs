@@ -94,6 +94,20 @@ public class DialogManagerTests : DialogTestBase
         Assert.False(_dialogs.isWaitViewVisible);
     }
 
+    /// <summary>Mostly the server answers after a frame or two.</summary>
+    [Fact]
+    public void Short_waits_are_not_seen_but_nothing_can_be_pressed()
+    {
+        _dialogs.initWaitView();
+        var waiting = ApplicationLayers.getInstance().dialogLayerTop.children.OfType<WaitLoader>().Single();
+        _dialogs.setWaitScreenVisible(true, withLoader: true);
+        step(15);
+        Assert.Equal(0, waiting.alpha);
+        Assert.Same(waiting, waiting.stage!.findTouched(100, 100));
+        step(30);
+        Assert.Equal(1, waiting.alpha);
+    }
+
     /// <summary>It would stay for ever if it opened after it has closed itself.</summary>
     [Fact]
     public void A_dialog_that_finds_nothing_to_show_goes_again()

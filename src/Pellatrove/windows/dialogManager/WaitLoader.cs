@@ -1,3 +1,5 @@
+using corvant;
+using corvant.data;
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.quorlin.animation;
@@ -12,6 +14,9 @@ public class WaitLoader : Sprite
 {
     const string SKELETON = "WaitLabelClass", ANIMATION = "WaitLoader";
     const float VEIL = 0.2f;
+
+    /// <summary>Seconds. Most waits are over after a few frames, and would only flicker.</summary>
+    const float PATIENCE = 0.3f, APPEAR = 0.2f;
 
     protected Quad _background;
     protected RigwellAnimationClip? _waitScreenArmatureObj;
@@ -40,6 +45,11 @@ public class WaitLoader : Sprite
     /// <param name="background">Whether the screen gets darker. It can't be touched in any case.</param>
     public virtual void show(bool animation, bool background)
     {
+        if (!_background.visible)
+        {
+            alpha = 0;
+            TweenLite.to(this, APPEAR, new TweenLiteVars().prop("alpha", 1).delay(PATIENCE));
+        }
         _background.visible = true;
         _background.alpha = background ? VEIL : 0;
         if (_waitScreenArmatureObj == null) return;
@@ -51,6 +61,7 @@ public class WaitLoader : Sprite
 
     public virtual void hide()
     {
+        TweenLite.killTweensOf(this);
         _background.visible = false;
         if (_waitScreenArmatureObj == null) return;
 
@@ -67,6 +78,7 @@ public class WaitLoader : Sprite
 
     public override void dispose()
     {
+        TweenLite.killTweensOf(this);
         Repository.getInstance().resizer.removeEventListener(GameResizer.GAME_RESIZE_EVENT, onResize);
         base.dispose();
     }
