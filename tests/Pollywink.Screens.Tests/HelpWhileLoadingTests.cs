@@ -34,6 +34,11 @@ public class HelpWhileLoadingTests
         Mouse.click(new Point(400, 300));
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal(21, game.states.currentState is LevelState level ? level.getLevel() : 0);
+
+        // It fades over the level together with what is behind it.
+        Assert.NotNull(page.stage);
+        game.step(30);
+        Assert.Null(page.stage);
         Assert.Empty(Host.Faults);
     }
 }

@@ -28,7 +28,7 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>What is left of a screen's light.</summary>
     const uint DUSK = 0xB4B4B4;
 
-    /// <summary>Seconds in which all of it appears, and in which the picture fades over a screen that can be used already.</summary>
+    /// <summary>Seconds in which all of it appears, and in which it fades over a screen that can be used already.</summary>
     const float APPEAR_TIME = 0.15f, FADE_TIME = 0.3f;
 
     /// <summary>Seconds in which the player can read a page before he first plays a level, however fast it loads. A touch ends them.</summary>
@@ -37,7 +37,7 @@ public class PollywinkStateLoadView : ILoadView
     /// <summary>Seconds before a page appears that nobody is given time to read.</summary>
     const float PATIENCE = 1;
 
-    protected DisplayObjectContainer loaderContainer;
+    protected readonly Sprite loaderContainer = new();
     protected ValueMap? helpConfig;
     protected Image? back;
     protected PollywinkStateLoadHelp? help;
@@ -52,7 +52,6 @@ public class PollywinkStateLoadView : ILoadView
 
     public virtual void initialize()
     {
-        loaderContainer = ApplicationLayers.getInstance().stateLoaderLayer;
         helpConfig = AssetManager.getObject(PollywinkCoreLoader.HELP_CONFIG) as ValueMap;
         initView();
         resize();
@@ -98,34 +97,35 @@ public class PollywinkStateLoadView : ILoadView
             Delayed.call1(0, endView, onComplete);
             return;
         }
-        var picture = back;
-        back = null;
-        removeView();
+        stopView();
         onComplete?.Invoke();
-        if (picture == null) return;
-
-        picture.touchable = false;
-        TweenLite.to(picture, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => picture.removeFromParent(true)));
+        loaderContainer.touchable = false;
+        TweenLite.to(loaderContainer, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => loaderContainer.removeFromParent(true)));
     }
 
     /// <summary>Its picture stays for what loads instead.</summary>
     public virtual void killView()
     {
-        back = null;
-        removeView();
+        if (back != null) layer.addChild(back);
+        stopView();
+        loaderContainer.removeFromParent(true);
     }
 
     protected virtual void initView()
     {
-        // One that fades already belongs to a screen that was shown.
-        back = loaderContainer.children.OfType<Backdrop>().FirstOrDefault(static picture => picture.touchable);
-        if (back == null && _leavesScreen)
+        back = layer.children.OfType<Backdrop>().FirstOrDefault();
+        layer.addChild(loaderContainer);
+        if (back != null)
+        {
+            loaderContainer.addChild(back);
+        }
+        else if (_leavesScreen)
         {
             // The frame in which the player leaves has enough to do.
             loaderContainer.alpha = 0;
             Delayed.call0(0, showLeftScreen);
         }
-        else if (back == null)
+        else
         {
             var pictures = EmbedManager.getInstance();
             loaderContainer.addChild(back = new Backdrop(pictures.getTexture(PollywinkCoreLoader.LOADER_BACK) ?? pictures.getMissingTexture()));
@@ -144,15 +144,12 @@ public class PollywinkStateLoadView : ILoadView
         loaderContainer.addChild(progressBar);
     }
 
-    protected virtual void removeView()
+    protected virtual void stopView()
     {
         Delayed.killCallsTo(endView);
         Delayed.killCallsTo(showLeftScreen);
         endReading();
         foreach (var part in new DisplayObject?[] { loaderContainer, progressBar, help }) TweenLite.killTweensOf(part);
-        loaderContainer.alpha = 1;
-        foreach (var part in new DisplayObject?[] { back, help, progressBar }) part?.removeFromParent(true);
-        (back, help, progressBar) = (null, null, null);
     }
 
     void showLeftScreen()
@@ -163,6 +160,7 @@ public class PollywinkStateLoadView : ILoadView
         TweenLite.to(loaderContainer, APPEAR_TIME, new TweenLiteVars().prop("alpha", 1));
     }
 
+    static BaseLayer layer => ApplicationLayers.getInstance().stateLoaderLayer;
     static int level => LevelName.numberOf(Repository.getInstance().selectedLevel);
 
     void beginReading()
