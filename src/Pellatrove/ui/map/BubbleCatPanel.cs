@@ -1,3 +1,5 @@
+using corvant;
+using corvant.data;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.ui.constructor.elements;
@@ -22,6 +24,9 @@ public class BubbleCatPanel : Sprite
 
     /// <summary>Seconds until it closes by itself.</summary>
     const float LIFETIME = 10;
+
+    /// <summary>Seconds in which it appears.</summary>
+    const float APPEAR = 0.2f;
 
     /// <summary>Pixels that it keeps from the top, and from the sides, where it can choose, and from the edge of the window in any case.</summary>
     const float MARGIN_TOP = 150, MARGIN_SIDE = 100, MARGIN = 8;
@@ -116,7 +121,12 @@ public class BubbleCatPanel : Sprite
     }
 
     /// <summary>The touch that opens it must not close it.</summary>
-    public virtual void show() => Delayed.call0(0, addListener);
+    public virtual void show()
+    {
+        alpha = 0;
+        TweenLite.to(this, APPEAR, new TweenLiteVars().prop("alpha", 1));
+        Delayed.call0(0, addListener);
+    }
 
     public virtual void addListener()
     {
@@ -144,6 +154,7 @@ public class BubbleCatPanel : Sprite
 
     void stopWaiting()
     {
+        TweenLite.killTweensOf(this);
         Delayed.killCallsTo(close);
         Delayed.killCallsTo(addListener);
         _touched?.removeEventListener(TouchEvent.TOUCH, closeBubbleHandler);
