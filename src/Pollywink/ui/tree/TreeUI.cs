@@ -1,5 +1,7 @@
 using System.Globalization;
 using com.morvane.pellatrove.analytics;
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove;
 using pellatrove.domain;
@@ -35,6 +37,9 @@ public class TreeUI : UIOrientation
 
     /// <summary>Who sits at a place as long as the cat isn't there.</summary>
     const string STRANGER = "hidden";
+
+    /// <summary>Seconds in which such a one appears.</summary>
+    const float STRANGER_APPEARS = 0.3f;
 
     /// <summary>Where the thief sits when the story is over.</summary>
     const string GUEST = "guest";
@@ -191,8 +196,14 @@ public class TreeUI : UIOrientation
     }
 
     /// <summary>A stranger takes the place of a cat that has gone.</summary>
-    public virtual void showStranger(string cat, bool isShown) =>
-        (getChildByName(LOCK + cat) as DisplayObjectContainer)?.getChildByName(STRANGER)?.visible = isShown;
+    public virtual void showStranger(string cat, bool isShown)
+    {
+        if ((getChildByName(LOCK + cat) as DisplayObjectContainer)?.getChildByName(STRANGER) is not { } stranger) return;
+
+        TweenLite.killTweensOf(stranger);
+        (stranger.visible, stranger.alpha) = (isShown, 0);
+        if (isShown) TweenLite.to(stranger, STRANGER_APPEARS, new TweenLiteVars().prop("alpha", 1));
+    }
 
     public override void dispose()
     {
