@@ -100,13 +100,13 @@ public sealed class AnimationTests : SkeletonTestBase
         }
     }
 
-    /// <remarks>As on a map that stays open over the weekend, on a fast screen.</remarks>
+    /// <remarks>As on a map that stays open for weeks, on a fast screen.</remarks>
     [Fact]
-    public void GoesOnAfterDays()
+    public void GoesOnAfterWeeks()
     {
         var doll = build(TO_AND_FRO);
         doll.animation.gotoAndPlay("go", playTimes: 0);
-        doll.animation.animationState.setCurrentTime(60 * 60 * 60);
+        doll.animation.animationState.setCurrentTime(1000 * 60 * 60);
         for (var frame = 0; frame < 24; frame++)
             doll.advanceTime(1 / 240f);
         Assert.Equal(50, xOf(doll), 1f);

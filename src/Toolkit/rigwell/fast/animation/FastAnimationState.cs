@@ -67,7 +67,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     bool isSingleFrame => (int)MathF.Floor(totalTime * animationData!.frameRate + 0.5f) < 2;
 
     // In milliseconds, cut to whole ones. Seconds such as 0.7 are a trace less as a float, but count in full.
-    int elapsed => (int)(_time * 1000 + 0.001);
+    long elapsed => (long)(_time * 1000 + 0.001);
 
     public virtual bool isUseCache() => _armature.enableCache && _animationCache != null && !_fading;
 
@@ -95,7 +95,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
     public virtual IAnimationState setCurrentTime(float seconds)
     {
         _time = seconds > 0 ? seconds : 0;
-        _currentTime = elapsed;
+        _currentTime = (int)elapsed;
         return this;
     }
 
@@ -289,7 +289,7 @@ public class FastAnimationState(FastArmature armature) : IAnimationState
         }
         var rounds = (double)time / _totalTime;
         _currentPlayTimes = Math.Max(1, (int)Math.Ceiling(rounds));
-        _currentTime = time % _totalTime;
+        _currentTime = (int)(time % _totalTime);
         _progress = (float)(rounds - Math.Floor(rounds));
     }
 
