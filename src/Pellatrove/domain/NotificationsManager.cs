@@ -76,10 +76,14 @@ public class NotificationsManager : ISingleton
         _instance = null;
     }
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Called on each screen. The game may stay open behind other windows for days, and nobody is missed who has played meanwhile.</summary>
     public virtual void initialize()
     {
-        if (_inititalized) return;
+        if (_inititalized)
+        {
+            if (!_scheduledFromConsole) initWeMiss();
+            return;
+        }
         _inititalized = true;
         _enabled = LocalData.getInstance().getInt(LocalData.NOTIFICATIONS_DISABLED) == 0;
         Repository.getInstance().eventDispatcher.addEventListener(T.LANG_CHANGED, _ => initWeMiss());

@@ -105,6 +105,17 @@ public sealed class NotificationsManagerTests : PlayerTestBase
         Assert.Equal([1, 2, 3], waiting.Keys);
     }
 
+    /// <remarks>As in a game that stays open behind other windows for days.</remarks>
+    [Fact]
+    public void Whoever_comes_to_another_screen_is_missed_only_a_day_later()
+    {
+        _manager.initialize();
+        wait();
+        waiting.Clear();
+        _manager.initialize();
+        Assert.Equal([1, 2, 3], waiting.Keys);
+    }
+
     [Theory]
     [InlineData("GP", "a")]
     [InlineData("AM", "a")]
