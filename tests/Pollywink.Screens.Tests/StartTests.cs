@@ -195,6 +195,22 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    /// <summary>As when he minimises the game in the evening.</summary>
+    [Fact]
+    public void ALevelWaitsForThePlayerOvernight()
+    {
+        var clock = new Clockwork();
+        (Host.Time, StartOptions.level, StartOptions.seed) = (clock, 1, 7);
+        Frames.until(() => Repository.getInstance().gameStarted);
+        step(60);
+        var level = (LevelState)Repository.getInstance().stateManager.currentState!;
+        BasePreloader.getInstance()!.onApplicationPause(true);
+        clock.now = clock.now.AddHours(10);
+        BasePreloader.getInstance()!.onApplicationPause(false);
+        step(10);
+        Assert.Same(level, Repository.getInstance().stateManager.currentState);
+    }
+
     /// <summary>Lets the game fail, and presses the button of the dialog that says so.</summary>
     static void leaveByError()
     {

@@ -3,6 +3,7 @@ using corvant;
 using dorrel.console;
 using pellatrove.domain;
 using pellatrove.game;
+using pellatrove.state;
 
 namespace pellatrove.preloader;
 
@@ -13,7 +14,7 @@ public abstract partial class BasePreloader
     public const float DELAY_BEFORE_SEND_STACK_EVENT = 20;
     public const float DELAY_BEFORE_SEND_STACK_STATE_EVENT = 25;
 
-    /// <summary>Whoever was away for longer begins anew. Developers may change it.</summary>
+    /// <summary>Whoever was away for longer begins anew, unless he is in a level. Developers may change it.</summary>
     public static double DELAY_BEFORE_RESTART_INACTIVE = 14400;
 
     const string CHANNEL = "App";
@@ -90,7 +91,7 @@ public abstract partial class BasePreloader
     {
         var time = getTimeFromStartup();
         Cc.logch(CHANNEL, "Application unpaused at ", time);
-        if (time - _pauseTime > DELAY_BEFORE_RESTART_INACTIVE)
+        if (time - _pauseTime > DELAY_BEFORE_RESTART_INACTIVE && !StateManager.LEVEL.Contains(Repository.getInstance().currentStateName))
         {
             SessionManager.checkLastSessionPaused();
             Repository.getInstance().reloadPage();
