@@ -224,6 +224,7 @@ sealed unsafe partial class SdlWindow : IDisposable
                 App.TellFocused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                LetGo();
                 App.TellFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -257,10 +258,16 @@ sealed unsafe partial class SdlWindow : IDisposable
         if (Minimised == on)
             return;
         Minimised = on;
-        // Nobody tells when a button that is held now is let go.
-        if (on && Pointer.Down)
-            InputQueue.Add(new(InputKind.Release, Pointer.Place));
+        if (on)
+            LetGo();
         App.TellPaused(on);
+    }
+
+    /// <summary>Nobody tells when a button that is held now is let go.</summary>
+    static void LetGo()
+    {
+        if (Pointer.Down)
+            InputQueue.Add(new(InputKind.Release, Pointer.Place));
     }
 
     void ReadKey(in SDL_KeyboardEvent e)

@@ -1,3 +1,4 @@
+using SDL;
 using Xunit;
 
 namespace Platform.Tests.Input;
@@ -63,6 +64,21 @@ public sealed class PointerTests : IDisposable
                 drags++;
         }
         Assert.Equal(2, drags);
+    }
+
+    /// <summary>The desktop doesn't say when the player lets go beside a window that has lost the focus.</summary>
+    [DrawnFact]
+    public unsafe void WhatIsHeldIsLetGoWithTheFocus()
+    {
+        Host.Start(HostMode.OffScreen, 800, 600);
+        Host.Point(10, 10, true);
+        Host.Step();
+        Assert.True(Pointer.Down);
+
+        var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST };
+        SDL3.SDL_PushEvent(&news);
+        Host.Step();
+        Assert.False(Pointer.Down);
     }
 
     [Theory]
