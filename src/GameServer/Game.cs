@@ -42,10 +42,16 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>On which device each login was.</summary>
     readonly Dictionary<string, string> _devices = [];
 
+    /// <summary>Who plays on each device. He may have several.</summary>
+    readonly Dictionary<string, string> _users = [];
+
+    /// <summary>The device whose call is being answered.</summary>
+    string _device = "";
+
     /// <summary>The only player, if this game is our home.</summary>
     Player? _host;
 
-    /// <summary>The players by their devices.</summary>
+    /// <summary>The players by their numbers.</summary>
     public Dictionary<string, Player> Players { get; } = [];
 
     /// <summary>What a game does that can't be right.</summary>
@@ -67,7 +73,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     /// <summary>Somebody has come to this level elsewhere, with an account in the social network.</summary>
     public void Add(string socialId, int level)
     {
-        var player = Players[socialId] = NewPlayer($"{++_number}");
+        var player = Welcome();
         player.SocialId = socialId;
         for (var won = 1; won < level; won++)
         {
@@ -120,8 +126,8 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     {
         var device = call.Text("deviceId");
         var player = _host ?? Players.Values.FirstOrDefault(other => other.Tokens.Contains(token))
-            ?? Players.GetValueOrDefault(device) ?? NewPlayer($"{++_number}");
-        if (_host == null) Players.TryAdd(device, player);
+            ?? UserOf(device) ?? Welcome();
+        if (UserOf(device) == null) _users[device] = player.Id;
         var answer = JsonValues.Parse(data.Login).Part("response").DeepClone().AsObject();
         (answer["token"], answer["userId"], answer["lang"]) = (NewToken(player, device), player.Id, call.Text("lang"));
         (answer["apiHost"], answer["resources"]) = (url() + "/m3api/", url() + Files);
@@ -134,6 +140,14 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
 
     Player NewPlayer(string id, bool isAtHome = false) =>
         new Player(id, JsonValues.Parse(data.NewPlayer).Part("response").DeepClone().AsObject(), _settings, _gifts, now) { IsAtHome = isAtHome }.BeginAnew();
+
+    Player Welcome()
+    {
+        var id = $"{++_number}";
+        return Players[id] = NewPlayer(id);
+    }
+
+    Player? UserOf(string device) => Players.GetValueOrDefault(_users.GetValueOrDefault(device, ""));
 
     string NewToken(Player player, string device)
     {
@@ -153,10 +167,10 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     Player Guest(string token)
     {
         if (token == "") throw new Refusal(Refusal.NoToken, "Who is there?");
-        if (Players.FirstOrDefault(known => known.Value.Tokens.Contains(token)) is { Value: { } player, Key: var place })
+        if (Players.Values.FirstOrDefault(known => known.Tokens.Contains(token)) is { } player)
         {
-            // Who calls plays on that device. Another one who did so before may come back.
-            (Players[place], Players[_devices[token]]) = (Players[_devices[token]], player);
+            _device = _devices[token];
+            _users[_device] = player.Id;
             return player;
         }
         Faults.Add("A wrong token");
@@ -302,7 +316,7 @@ public sealed class Game(ServerData data, Func<double> now, Func<string> url)
     {
         if (Players.Values.FirstOrDefault(other => other != player && other.SocialId == socialId) is { } known)
         {
-            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known, Players.First(own => own.Value == player).Key), ["level"] = known.Furthest };
+            return new JsonObject { ["result"] = "relogin", ["token"] = NewToken(known, _device), ["level"] = known.Furthest };
         }
         player.SocialId = socialId;
         return new JsonObject { ["result"] = "ok" };

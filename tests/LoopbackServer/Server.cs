@@ -71,7 +71,7 @@ public sealed class Server : IDisposable
     /// <summary>Changes every answer on its way.</summary>
     public Func<string, string>? Damage { get; set; }
 
-    /// <summary>By their devices.</summary>
+    /// <summary>By their numbers.</summary>
     public IReadOnlyDictionary<string, Player> Players => _game.Players;
 
     /// <summary>Requests that get no answer for now.</summary>

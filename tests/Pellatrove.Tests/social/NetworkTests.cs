@@ -108,6 +108,29 @@ public sealed class NetworkTests : ServerTestBase
         Assert.Equal((wantsOther ? 12 : 1, wantsOther), (repository.user.findLastLevel(), social.isLoginedIn));
     }
 
+    [Fact]
+    public void Two_computers_with_one_account_have_the_same_game()
+    {
+        launch();
+        logIn("Amalia");
+        var device = (MemoryDevice)Host.Device;
+        var (first, player) = (device.Id, ApplicationConfig.getInstance().userId);
+
+        device.Id = "another";
+        launch();
+        logIn("Amalia");
+        ((AccountSyncDialogParams)_dialogs.opened[DialogList.ACCOUNT_SYNC_DIALOG]!).onOk!();
+        _scenario.reload();
+        seconds(3);
+        playOnline(1, won: true);
+        foreach (var place in new[] { first, "another" })
+        {
+            device.Id = place;
+            launch();
+            Assert.Equal((player, 2), (ApplicationConfig.getInstance().userId, repository.user.findLastLevel()));
+        }
+    }
+
     /// <summary>Neither game gets what is the other's, though the connection breaks.</summary>
     [Theory]
     [InlineData("mobile.login")]
