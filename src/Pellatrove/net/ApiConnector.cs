@@ -261,7 +261,8 @@ public partial class ApiConnector : ISingleton, IAnimatable
     {
         _waiting = false;
         applyCallback(node.callback, makeNoInternetResponse());
-        if (Repository.getInstance().dialogManager is { } dialogs && !dialogs.isWindowOpened(DialogList.CONNECT_DIALOG))
+        // Before the game has started, there is nothing to show a dialog with.
+        if (Repository.getInstance() is { gameStarted: true, dialogManager: { } dialogs } && !dialogs.isWindowOpened(DialogList.CONNECT_DIALOG))
             dialogs.createWindow(DialogList.CONNECT_DIALOG, null, top: true);
     }
 }

@@ -5,6 +5,7 @@ using pellatrove.domain;
 using pellatrove.game.data;
 using pellatrove.misc;
 using pellatrove.net;
+using pellatrove.net.methods;
 using pellatrove.social.fb;
 using pellatrove.windows;
 using pellatrove.windows.dialogManager;
@@ -106,6 +107,22 @@ public sealed class NetworkTests : ServerTestBase
         _scenario.reload();
         seconds(3);
         Assert.Equal((wantsOther ? 12 : 1, wantsOther), (repository.user.findLastLevel(), social.isLoginedIn));
+    }
+
+    /// <summary>The account is tied as soon as the network answers, which may be before the first screen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_game_that_has_started_says_that_the_server_is_away(bool hasStarted)
+    {
+        launch();
+        server.IsThere = false;
+        seconds(12);
+        _dialogs.opened.Clear();
+        repository.gameStarted = hasStarted;
+        connector.call(new MethodUserSetSocialId("1001", null));
+        seconds(1);
+        Assert.Equal(hasStarted, _dialogs.opened.ContainsKey(DialogList.CONNECT_DIALOG));
     }
 
     [Fact]
