@@ -16,6 +16,9 @@ public sealed class DeviceFont
     // None for a character that no font of this computer has: looking for one takes long.
     readonly Dictionary<Key, Glyph?> _glyphs = [];
 
+    // For whose readers the glyphs are drawn.
+    string _language = Language;
+
     // The sheet could not hold this many characters; starting it afresh for as many would be in vain.
     int _tooMany = int.MaxValue;
 
@@ -56,8 +59,9 @@ public sealed class DeviceFont
     /// <summary>Draws the characters that are not drawn yet. Always pass all that are in use: the others may be dropped.</summary>
     public void Render(string chars, int size, FontLook look)
     {
-        if (TryDrawAll(chars, size, look) || chars.Length >= _tooMany)
+        if (_language == Language && (TryDrawAll(chars, size, look) || chars.Length >= _tooMany))
             return;
+        _language = Language;
         _glyphs.Clear();
         _sheet.Clear();
         if (!TryDrawAll(chars, size, look))

@@ -53,4 +53,17 @@ public sealed class DeviceFontTests : IDisposable
         Assert.Same(picture, _font.Glyphs);
         Assert.False(_font.TryGlyph('A', 400, FontLook.Normal, out _));
     }
+
+    /// <summary>Those of the list of languages would stay Chinese in Japanese texts.</summary>
+    [LettersFact("漢")]
+    public void IdeographsAreDrawnAnewForReadersOfAnotherLanguage()
+    {
+        DeviceFont.Language = "zh";
+        _font.Render("漢", 40, FontLook.Normal);
+        var moved = 0;
+        DeviceFont.GlyphsMoved += _ => moved++;
+        DeviceFont.Language = "ja";
+        _font.Render("漢", 40, FontLook.Normal);
+        Assert.Equal(1, moved);
+    }
 }
