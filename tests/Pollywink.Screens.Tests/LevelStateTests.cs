@@ -13,6 +13,7 @@ using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.quorlin;
+using pellatrove.sound;
 using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
@@ -65,6 +66,23 @@ public class LevelStateTests
             game.step(30);
         }
         return Assert.Single(game.dialogs.opened);
+    }
+
+    [Fact]
+    public void WhoeverTriesAgainAtOnceNoLongerHearsThatHeHasLost()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        var sounds = Repository.getInstance().soundManager;
+        sounds.init();
+        sounds.playMusic(Sounds.gamePlayTheme(1), muteChange: true);
+        sounds.playJingle(Sounds.LOSE_JINGLE);
+        game.step(30);
+        Assert.Equal((true, 0), (sounds.hasPlayingOneOfSoundsNow([Sounds.LOSE_JINGLE]), sounds.soundPlayblack.mMusicVolume));
+
+        game.level.replayState();
+        game.waitUntil(game.states.isStateStarted);
+        Assert.Equal((false, 0.8f), (sounds.hasPlayingOneOfSoundsNow([Sounds.LOSE_JINGLE]), sounds.soundPlayblack.mMusicVolume));
     }
 
     /// <summary>The picture is loaded after the level that names it.</summary>

@@ -203,8 +203,11 @@ public class SoundManager : IAnimatable
         Delayed.call2(sound.soundLength, setMusicVolumeBack, onComplete, played);
     }
 
+    /// <summary>Brings the music back.</summary>
     public virtual void stopJingles()
     {
+        if (_waitJingles.Count == 0) return;
+
         foreach (var jingle in _waitJingles)
         {
             soundPlayblack.stopJingle(jingle.id);
@@ -212,20 +215,16 @@ public class SoundManager : IAnimatable
             Cc.logch(CHANNEL, "Stop jingle", jingle.id);
         }
         _waitJingles.Clear();
+        resumeMusic();
     }
 
     /// <summary>One of these jingles is to be heard.</summary>
     public virtual bool hasPlayingOneOfSoundsNow(IReadOnlyCollection<string> ids) => _waitJingles.Exists(jingle => ids.Contains(jingle.id));
 
-    /// <summary>Comes at the jingle's end, also when it was stopped before. Another one may still be playing.</summary>
+    /// <summary>Comes at the jingle's end, also when it was stopped before.</summary>
     protected virtual void setMusicVolumeBack(Action? onComplete, PlayedSound played)
     {
-        _waitJingles.Remove(played);
-        if (_waitJingles.Count == 0)
-        {
-            Cc.logch(CHANNEL, "Resume music", _lastMusic);
-            fadeMusic(_musicMuted ? 0 : musicVolumeSetting, musicFadeInTime);
-        }
+        if (_waitJingles.Remove(played)) resumeMusic();
         onComplete?.Invoke();
     }
 
@@ -251,6 +250,12 @@ public class SoundManager : IAnimatable
 
         if (fade) soundPlayblack.fade(id, musicFadeOutTime, 0, () => onFadeComplete(id));
         else onFadeComplete(id);
+    }
+
+    void resumeMusic()
+    {
+        Cc.logch(CHANNEL, "Resume music", _lastMusic);
+        fadeMusic(_musicMuted ? 0 : musicVolumeSetting, musicFadeInTime);
     }
 
     void fadeMusic(float volume, float seconds)

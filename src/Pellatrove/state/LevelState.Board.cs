@@ -163,6 +163,10 @@ public partial class LevelState
     /// <summary>The level begins.</summary>
     public virtual void dispatchEvents() => _ed.dispatchEvent(new GameEvent(GameEvent.LEVEL_PREVIEW_FINISH));
 
-    public virtual void playMusicAtTheBeginningState() => _soundManager.playMusic(Sounds.gamePlayTheme(
-        getLevel(), _dataSources.requirements.Exists(static goal => goal.isFight)));
+    /// <summary>Whoever tries again at once no longer hears that he has lost.</summary>
+    public virtual void playMusicAtTheBeginningState()
+    {
+        _soundManager.stopJingles();
+        _soundManager.playMusic(Sounds.gamePlayTheme(getLevel(), _dataSources.requirements.Exists(static goal => goal.isFight)));
+    }
 }
