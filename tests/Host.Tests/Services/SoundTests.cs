@@ -45,13 +45,30 @@ public class SoundTests : IDisposable
         }
         // The music goes on alone, longer than its clip, after the effects have ended.
         Assert.Equal([0, 4000 + 1000 + 500, 4000, 0, 4000, 0], Heard());
+    }
 
-        // What the device has written can be measured, but read only when it is closed.
-        void Listen()
+    [Fact]
+    public void NothingClicksWhenTheGameIsPutAsideTakenUpAgainAndClosed()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _output);
+        using (var sound = DeviceSound.OpenOrSilent())
         {
-            var before = new FileInfo(_output).Length;
-            Assert.True(Wait.Until(() => new FileInfo(_output).Length > before + 60_000));
+            sound.Paused = true;
+            var music = sound.NewChannel();
+            music.Clip = Clip.Read(Wav.Constant(8000, frames: 1000));
+            music.Loop = true;
+            music.Play();
+            foreach (var isPaused in (bool[])[false, true, false])
+            {
+                sound.Paused = isPaused;
+                Listen();
+            }
         }
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_output));
+        Assert.Equal([8000, 0, 8000], Heard());
+        for (var i = 1; i < samples.Length; i++)
+            Assert.InRange(samples[i] - samples[i - 1], -50, 50);
     }
 
     [Fact]
@@ -96,6 +113,13 @@ public class SoundTests : IDisposable
         Host.Log = new MemoryLog();
         Assert.Null(Clip.Read(System.Text.Encoding.ASCII.GetBytes(content)));
         Assert.Single(((MemoryLog)Host.Log).Entries);
+    }
+
+    /// <summary>What the device has written can be measured, but read only when it is closed.</summary>
+    void Listen()
+    {
+        var before = new FileInfo(_output).Length;
+        Assert.True(Wait.Until(() => new FileInfo(_output).Length > before + 60_000));
     }
 
     /// <summary>The loudness of each part that is longer than a moment.</summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 using SDL;
 
@@ -12,7 +13,13 @@ public sealed unsafe class DeviceSound : ISound
     /// <summary>Milliseconds for a device to end. One that stands still, as if another program had taken it, would never do so.</summary>
     const int LongestEnd = 1000;
 
+    /// <summary>Milliseconds to wait for silence. A device that has ended never comes to it.</summary>
+    const int LongestFade = 100;
+
     const double SecondsBetweenLooks = 1;
+
+    /// <summary>How loud everything is, and what the next samples lead to: a sudden end or beginning would click.</summary>
+    static volatile float _loudness = 1, _wanted = 1;
 
     readonly List<DeviceChannel> _channels = [];
 
@@ -46,9 +53,15 @@ public sealed unsafe class DeviceSound : ISound
         {
             field = value;
             if (value)
+            {
+                FadeAway();
                 SDL3.SDL_PauseAudioDevice(_device);
+            }
             else
+            {
+                _wanted = 1;
                 SDL3.SDL_ResumeAudioDevice(_device);
+            }
         }
     }
 
@@ -87,6 +100,7 @@ public sealed unsafe class DeviceSound : ISound
 
     public void Dispose()
     {
+        FadeAway();
         Release(_stopped);
         Release(_channels);
         if (Task.Run(() => SDL3.SDL_CloseAudioDevice(_device)).Wait(LongestEnd))
@@ -98,6 +112,7 @@ public sealed unsafe class DeviceSound : ISound
         _device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (_device == 0)
             return false;
+        (_loudness, _wanted) = (0, Paused ? 0 : 1);
         SDL3.SDL_SetAudioPostmixCallback(_device, &Soften, 0);
         if (Paused)
             SDL3.SDL_PauseAudioDevice(_device);
@@ -116,6 +131,13 @@ public sealed unsafe class DeviceSound : ISound
         _device = 0;
     }
 
+    void FadeAway()
+    {
+        _wanted = 0;
+        if (_device != 0)
+            SpinWait.SpinUntil(static () => _loudness == 0, LongestFade);
+    }
+
     static void Release(List<DeviceChannel> channels)
     {
         channels.ForEach(static c => c.Dispose());
@@ -127,11 +149,16 @@ public sealed unsafe class DeviceSound : ISound
     static void Soften(nint unused, SDL_AudioSpec* format, float* samples, int bytes)
     {
         const float Straight = 0.7f, Room = 1 - Straight;
-        foreach (ref var sample in new Span<float>(samples, bytes / sizeof(float)))
+        var all = new Span<float>(samples, bytes / sizeof(float));
+        var (loudness, wanted) = (_loudness, _wanted);
+        var change = (wanted - loudness) / all.Length;
+        foreach (ref var sample in all)
         {
+            sample *= loudness += change;
             var over = MathF.Abs(sample) - Straight;
             if (over > 0)
                 sample = MathF.CopySign(Straight + Room * over / (over + Room), sample);
         }
+        _loudness = wanted;
     }
 }
