@@ -99,6 +99,7 @@ public partial class LevelPrefailDialog
         if (lot.nameItem!.Contains(VIDEO_LOT)) CategoryInterface.buttonClickDialog("eventRewardsReceived_" + lot.nameItem, _area);
         _buttonClose.removeEventListener(Event.TRIGGERED, onCloseClick);
         stopWaitingForMoves();
+        _repository.soundManager.stopJingles();
         _repository.soundManager.playMusic(Sounds.AFTER_BUY_MOVES);
         if (_currentClickedBonus is not ItemBonusMovesBooster item)
         {
