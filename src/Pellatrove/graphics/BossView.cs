@@ -28,7 +28,7 @@ namespace pellatrove.graphics;
 /// </summary>
 public class BossView : IBossView
 {
-    const string TOAST = "ToastAtBoard", THINKS = "thinks", AIMS = "aims", READY = "ready", THROWS = "throws", BEATEN = "beaten";
+    const string TOAST = "ToastAtBoard", THINKS = "thinks", AIMS = "aims", READY = "ready", THROWS = "throws", HURT = "hurt", BEATEN = "beaten";
     const string BALL = "EvilFireBall", BURN = "evil_effect";
 
     /// <summary>What he does in the states of a boss.</summary>
@@ -37,8 +37,8 @@ public class BossView : IBossView
         [HeroState.PREPARE_SPAWN_BLOCKER] = AIMS,
         [HeroState.SPAWN_BLOCKER] = THROWS,
         [HeroState.ABORT_SPAWN_BLOCKER] = BEATEN,
-        [HeroState.CHANGE_STAGE_12] = "hurt",
-        [HeroState.CHANGE_STAGE_23] = "hurt",
+        [HeroState.CHANGE_STAGE_12] = HURT,
+        [HeroState.CHANGE_STAGE_23] = HURT,
     };
 
     static readonly Dictionary<Direction, string> PAWS = new()
@@ -49,6 +49,9 @@ public class BossView : IBossView
 
     // Seconds: until the first ball leaves, from one to the next, and of each one's way.
     const float SWING = 0.45f, STAGGER = 0.15f, FLIGHT = 0.6f;
+
+    /// <summary>Seconds in which he grows when he comes.</summary>
+    const float COMING = 0.1f;
 
     /// <summary>From the start of the sound to its blow.</summary>
     const float SOUND_PEAK = 0.29f;
@@ -102,9 +105,13 @@ public class BossView : IBossView
 
     void play(string scene)
     {
-        _toast ??= AssetManager.common?.createRigwellAnimationClip(TOAST);
-        if (_toast == null) return;
+        if (_toast == null)
+        {
+            _toast = AssetManager.common?.createRigwellAnimationClip(TOAST);
+            if (_toast == null) return;
 
+            TweenLite.from(_toast, COMING, new TweenLiteVars().scale(0));
+        }
         var place = foot();
         (_toast.x, _toast.y, _toast.touchable) = (place.x, place.y, false);
         _effects.overStoneEffects.addChild(_toast);
@@ -116,7 +123,8 @@ public class BossView : IBossView
     {
         if (_isReady)
         {
-            play(READY);
+            // A hit has driven him away, and he comes back.
+            play(_toast!.getCurrentState() == HURT ? AIMS : READY);
             return;
         }
         _toast?.removeFromParent(true);
