@@ -224,8 +224,9 @@ public partial class EffectsLayer : IEffectsLayer
 
             seconds = (float)COMBINE_DURATION;
             TweenLite.to(wrapper, seconds, new TweenLiteVars().prop("x", target.x).prop("y", target.y).ease(Power1.easeIn));
-            foreach (var item in child.flyEffects) (item.bonus, item.delay) = (bonus, BONUS_FLIGHT_DELAY * merged);
-            merged++;
+            var copies = child.explosions.Where(static copy => copy.stone.mirrorCopy);
+            foreach (var item in copies.Prepend(child).SelectMany(static counted => counted.flyEffects))
+                (item.bonus, item.delay) = (bonus, BONUS_FLIGHT_DELAY * merged++);
         }
         Delayed.call1(seconds, mergeCallback, explosion);
     }

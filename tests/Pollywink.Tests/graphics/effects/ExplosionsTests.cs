@@ -8,6 +8,7 @@ using pellatrove.graphics.layers;
 using pellatrove.sound;
 using Platform;
 using Xunit;
+using IEventDispatcher = vantex.events.IEventDispatcher;
 
 namespace Pollywink.Tests.graphics.effects;
 
@@ -91,6 +92,28 @@ public class ExplosionsTests
         Assert.True(isShown(level, bonus));
         Assert.False(isShown(level, partner) || isShown(level, swapped));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>Otherwise they would stand in their old places again.</summary>
+    [Fact]
+    public void WhatMirrorsCountTwiceFliesFromTheBonusToo()
+    {
+        using var level = new ShownLevel("""
+            BPRPGP
+            RRYRYG
+            YGPBYB
+            PYGYBG
+            0,1 mirror true
+            1,1 mirror true
+            3,1 mirror true
+            """, GOALS);
+        var items = new List<FlyToPanelData>();
+        level.get<IEventDispatcher>().addEventListener(
+            GameEvent.SHOW_FLY_TO_PANEL, news => items.AddRange((List<FlyToPanelData>)((GameEvent)news).data!));
+        level.drag(2, 0, Direction.BOTTOM);
+        level.wait(0.6f);
+        Assert.Equal((6, 3), (items.Count, items.Count(static item => item.getStone()!.mirrorCopy)));
+        Assert.All(items, item => Assert.Equal((2, 1), (item.bonus!.posX, item.bonus.posY)));
     }
 
     /// <summary>Later, it would be gone for a moment, and then be there again to fly to its goal.</summary>
