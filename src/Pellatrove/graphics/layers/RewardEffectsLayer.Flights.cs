@@ -46,6 +46,8 @@ public abstract partial class RewardEffectsLayer
     public virtual void showRewards(List<RewardAnimationData> rewardParams, bool completeIfEmpty = true, bool boostersUpdated = true)
     {
         if (parent != layer) layer.addChild(this);
+        Delayed.killTweensOf(this);
+        alpha = 1;
         repository.dispatchEvent(new UIEvent(UIEvent.FREEZE_PANELS));
         touchable = false;
         _isFlying = true;
@@ -84,7 +86,7 @@ public abstract partial class RewardEffectsLayer
         }
         else
         {
-            removeFromParent();
+            fadeOut();
         }
         dispatchEventWith(COMPLETE);
     }

@@ -1,3 +1,5 @@
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove.domain;
 using pellatrove.game;
@@ -22,6 +24,9 @@ public abstract partial class RewardEffectsLayer : UIOrientation
 
     /// <summary>Seconds.</summary>
     public const double PANEL_FADE_TIME = 0.5;
+
+    /// <summary>The panels above a dialog come and go as quickly as the dialog itself.</summary>
+    const float DIALOG_FADE_TIME = 0.3f;
 
     [Element("PanelAddLifes")] protected LifesPanelQuorlin _lifesPanel;
     [Element("PanelAddCoins")] protected CoinsPanelQuorlin _coinsPanel;
@@ -79,6 +84,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
         removeEventListeners(COMPLETE);
         if (_isFlying) forceComplete();
         foreach (var panel in children) Delayed.killTweensOf(panel);
+        Delayed.killTweensOf(this);
         base.dispose();
     }
 
@@ -105,12 +111,14 @@ public abstract partial class RewardEffectsLayer : UIOrientation
         _isShowPanelAlways = isShow;
         if (!isShow)
         {
-            removeFromParent();
+            fadeOut();
             return;
         }
         arrange();
         hideAll();
+        if (parent == null) alpha = 0;
         layer.addChild(this);
+        fadeTo(1);
         if (isShowLifes) show(_lifesPanel);
         if (isShowLifes && hideAddButtons) _lifesPanel.hideButton();
         if (isShowCoins) show(_coinsPanel);
@@ -159,5 +167,21 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     {
         _visibleTargets.Add(panel);
         panel.alpha = 1;
+    }
+
+    /// <summary>In the end they leave the screen.</summary>
+    void fadeOut()
+    {
+        touchable = false;
+        fadeTo(0);
+    }
+
+    void fadeTo(float opacity)
+    {
+        Delayed.killTweensOf(this);
+        TweenLite.to(this, DIALOG_FADE_TIME, new TweenLiteVars().prop("alpha", opacity).onComplete(() =>
+        {
+            if (alpha == 0) removeFromParent();
+        }));
     }
 }

@@ -31,4 +31,20 @@ public class RewardEffectsLayerTests
 
         float alphaOf(string panel) => layer.getChildByName(panel)!.alpha;
     }
+
+    [Fact]
+    public void Panels_come_and_go_with_their_dialog()
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        game.play(1);
+        var layer = Repository.getInstance().injector!.instantiateUnmapped<PollywinkRewardEffectsLayer>();
+        foreach (var isShown in new[] { true, false })
+        {
+            layer.showCoinsAndLifes(isShown, isShown, isShown);
+            game.step(9);
+            Assert.InRange(layer.alpha, 0.3f, 0.7f);
+            game.step(15);
+            Assert.Equal((isShown ? 1 : 0, isShown), (layer.alpha, layer.stage != null));
+        }
+    }
 }
