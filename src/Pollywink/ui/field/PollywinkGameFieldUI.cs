@@ -167,7 +167,12 @@ public class PollywinkGameFieldUI : GameFieldUI
     {
         var isPlayers = _gameInjector?.Get<GameField>().player ?? true;
         foreach (var panel in new UIElement?[] { _boostersPanel, _settingsPanel })
-            if (panel != null) (panel.alpha, panel.touchable) = (isPlayers ? 1 : DIMMED, isPlayers);
+        {
+            if (panel == null) continue;
+
+            panel.touchable = isPlayers;
+            TweenLite.to(panel, HIDE_TIME, new TweenLiteVars().prop("alpha", isPlayers ? 1 : DIMMED));
+        }
     }
 
     public virtual void initHelpersHand() => _helpersHand = new HelpersHand(this);
