@@ -60,6 +60,18 @@ public class LivingStonesTests
     }
 
     [Fact]
+    public void AClimberThatIsBeingMadeStirsLater()
+    {
+        using var level = new ShownLevel(BOARD + "\n2,1 effect_climb");
+        var climber = (SimpleStoneGfx)level.get<StoneLayer>().getStoneWrapper(level.field.getStone(2, 1)!)!.view!;
+        level.wait(ClimbAnimations.DELAY_CRAFT - 0.2f);
+        climber.playOnceAnimation();
+        var making = climber.getChildAt(0);
+        level.wait(0.4f);
+        Assert.Same(making, climber.getChildAt(0));
+    }
+
+    [Fact]
     public void AnIceCreamWavesAboveTheOthers()
     {
         using var level = new ShownLevel(BOARD.Replace("GYPBY", "GYiBY"));

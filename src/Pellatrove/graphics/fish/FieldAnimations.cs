@@ -80,6 +80,9 @@ public class FieldAnimations(IStoneSelector? condition = null, float delay = Fie
 
     public virtual void playView(StoneWrapper wrapper) => wrapper.view!.playEffect();
 
-    protected static void play(StoneWrapper wrapper, string animation) =>
-        wrapper.view!.playAnimation(new PlayAnimationData(animation, 0));
+    /// <summary>Cuts no other animation short.</summary>
+    protected static void play(StoneWrapper wrapper, string animation)
+    {
+        if (wrapper.view is not SimpleStoneGfx { isPlaying: true }) wrapper.view!.playAnimation(new PlayAnimationData(animation, 0));
+    }
 }

@@ -36,6 +36,10 @@ public class SimpleStoneGfx : ArmatureGfx
     public override string defaultLayer => _defaultLayer ?? base.defaultLayer;
     public override bool isConstantLayer => false;
     public override bool updateByLevel => true;
+
+    /// <summary>It shows for a moment how it is made, moves or stirs.</summary>
+    public bool isPlaying => _playedAnimation;
+
     public override double explodeDuration => _playedAnimation ? 0 : mirrored ? MIRROR_DURATION : base.explodeDuration;
 
     public override void setLevel(int level) => _level = Math.Max(level, 1);
