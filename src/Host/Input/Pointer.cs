@@ -3,6 +3,9 @@ namespace Platform;
 /// <summary>The mouse with its primary button, or a finger.</summary>
 public static class Pointer
 {
+    /// <summary>Where a press ends that the player hasn't ended himself.</summary>
+    public static readonly Vec2 Nowhere = new(-10000, -10000);
+
     /// <summary>In drawn pixels from the top left corner, y downwards.</summary>
     public static Vec2 Place { get; private set; }
 

@@ -234,7 +234,9 @@ sealed unsafe partial class SdlWindow : IDisposable
                 InputQueue.Add(new(InputKind.Press, PointerPlace(e.button.x, e.button.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                InputQueue.Add(new(InputKind.Release, PointerPlace(e.button.x, e.button.y)));
+                // A desktop that takes a touch for a gesture of its own says so right after the touch's part as a mouse.
+                var isTaken = SDL_HasEvent((uint)SDL_EventType.SDL_EVENT_FINGER_CANCELED);
+                InputQueue.Add(new(InputKind.Release, isTaken ? Pointer.Nowhere : PointerPlace(e.button.x, e.button.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 InputQueue.Add(new(InputKind.Wheel, new Vec2(e.wheel.y, 0)));
@@ -267,7 +269,7 @@ sealed unsafe partial class SdlWindow : IDisposable
     static void LetGo()
     {
         if (Pointer.Down)
-            InputQueue.Add(new(InputKind.Release, Pointer.Place));
+            InputQueue.Add(new(InputKind.Release, Pointer.Nowhere));
     }
 
     void ReadKey(in SDL_KeyboardEvent e)

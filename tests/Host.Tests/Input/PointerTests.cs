@@ -81,6 +81,22 @@ public sealed class PointerTests : IDisposable
         Assert.False(Pointer.Down);
     }
 
+    /// <summary>As for a swipe with three fingers, which changes the workspace.</summary>
+    [DrawnFact]
+    public unsafe void ATouchThatTheDesktopTakesEndsNowhere()
+    {
+        Host.Start(HostMode.OffScreen, 800, 600);
+        Host.Point(10, 10, true);
+        Host.Step();
+        var release = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP };
+        release.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+        var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_FINGER_CANCELED };
+        SDL3.SDL_PushEvent(&release);
+        SDL3.SDL_PushEvent(&news);
+        Host.Step();
+        Assert.Equal((false, Pointer.Nowhere), (Pointer.Down, Pointer.Place));
+    }
+
     [Theory]
     [InlineData(800, 600, 0, 0, 0, 0)]
     [InlineData(800, 600, 800, 600, 800, -600)]

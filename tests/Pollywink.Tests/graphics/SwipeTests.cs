@@ -74,6 +74,19 @@ public class SwipeTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>As when another window comes to the front while the player draws.</summary>
+    [Fact]
+    public void AChainThatThePlayerDidNotEndCostsNothing()
+    {
+        using var level = new ShownLevel(BOARD);
+        var rows = level.rows;
+        point(level, 1, 2, pressed: false);
+        foreach (var (x, y) in new[] { (1, 2), (1, 1), (2, 1), (3, 2) }) point(level, x, y, pressed: true);
+        Host.Point(Pointer.Nowhere.X, Pointer.Nowhere.Y, false);
+        level.wait(1);
+        Assert.Equal((0, rows), (lines(level), level.rows));
+    }
+
     /// <summary>A hand shows the player how it is done, and leaves everything as it was.</summary>
     [Fact]
     public void AChainIsShownAgainAndAgainUntilItIsStopped()

@@ -49,6 +49,9 @@ public class EnterFrameHelper : Script
         else if (_down)
         {
             _down = false;
+            // Whoever has begun something hears that no button is down, and gives it up.
+            if (Pointer.Place == Pointer.Nowhere)
+                send(TouchPhase.HOVER);
             send(TouchPhase.ENDED);
         }
         else if (sendsHover && moved)
