@@ -125,6 +125,15 @@ public class ScrollTests : ScreenTestBase
     }
 
     [Fact]
+    public void A_wheel_that_turns_on_at_the_end_shakes_nothing()
+    {
+        _list.setSpring(0.15f);
+        _list.setPosition(0, 370, false);
+        _list.dispatchEvent(new WheelEvent(Event.SCROLL, delta: -1));
+        Assert.Equal(370, _list.currentPosition.y);
+    }
+
+    [Fact]
     public void A_grid_scrolls_both_ways_and_each_can_be_left_out()
     {
         _list.setMaxPerRow(2);

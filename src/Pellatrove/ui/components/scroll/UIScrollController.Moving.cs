@@ -61,8 +61,9 @@ public partial class UIScrollController
 
     public virtual void centralize() => setScrollToPercents(0.5f, 0.5f, false);
 
+    /// <summary>Ends at the edges: a touchpad tells of many notches after the last one that counts, and each would shake the content.</summary>
     public virtual void deltaScroll(float dx, float dy) => setPositionInternal(
-        _currentPosition.x + (hasHorizontalScroll ? dx : 0), _currentPosition.y + (hasVerticalScroll ? dy : 0), false, 0, true);
+        _currentPosition.x + (hasHorizontalScroll ? dx : 0), _currentPosition.y + (hasVerticalScroll ? dy : 0), false, 0, false);
 
     public virtual void resetImpulse()
     {
