@@ -23,4 +23,22 @@ public class PollywinkFieldBorderTests
         Assert.Equal(lines, string.Join(' ', pieces.Where(piece => piece.key == FieldBorder.LINE)
             .Select(piece => MathF.Round(piece.clippedDrawRect.width * piece.clippedDrawRect.height / THICKNESS)).Order()));
     }
+
+    /// <summary>The window passes most rows in the middle of a frame, and some by a hair.</summary>
+    [Fact]
+    public void TheWindowsFrameStaysAtItsEdgeWhereARowBegins()
+    {
+        using var level = new ShownLevel(string.Join('\n', Enumerable.Repeat("???", 11)));
+        level.field.activeArea.setTo(0, 2, 3, 10);
+        Assert.Equal(heightAt(2), heightAt(2.0000005f), 0.1f);
+
+        float heightAt(float row)
+        {
+            var border = level.get<FieldBorder>();
+            border.layerFront.y = -row * CellsLayer.CELL_SIZE;
+            border.populate();
+            var drawn = border.layerFront.getChildAt(0)!;
+            return drawn.getBounds(drawn).height;
+        }
+    }
 }

@@ -58,7 +58,8 @@ public class BorderRenderer(FieldBorder border)
 
     public virtual void updateViewport()
     {
-        var (x, y) = (-_border.layerFront.x, -_border.layerFront.y);
+        // A hair beside a cell's edge is on it: all that follows must agree which cells are seen.
+        var (x, y) = (MathF.Round(-_border.layerFront.x, 2), MathF.Round(-_border.layerFront.y, 2));
         var (width, height) = (CELL * _border.activeArea.width, CELL * _border.activeArea.height);
         _viewRect.setTo(x + EDGE, y + EDGE, width - 2 * EDGE, height - 2 * EDGE);
         _viewRectV.setTo(x, y - CELL, width, height + 2 * CELL);
