@@ -226,7 +226,7 @@ public partial class EffectsLayer
         while (overPanels.numChildren > 0) AccrualsEffect.putEffect(overPanels.getChildAt(0));
     }
 
-    Point pointOf(GameStone stone) => _grid.localToGlobal(_grid.getPoint(stone.posX, stone.posY));
+    Point pointOf(GameStone stone) => _grid.localToGlobal(_stoneLayer.getPoint(stone));
 
     static bool isMotion(LevelRequirement requirement) =>
         requirement.getType() == RequirementTypes.STONE && requirement.getStone() == StoneType.MOTION.name;

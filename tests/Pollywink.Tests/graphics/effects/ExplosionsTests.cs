@@ -1,3 +1,4 @@
+using pellatrove;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics;
@@ -7,6 +8,7 @@ using pellatrove.graphics.gfx;
 using pellatrove.graphics.layers;
 using pellatrove.sound;
 using Platform;
+using vantex.geom;
 using Xunit;
 using IEventDispatcher = vantex.events.IEventDispatcher;
 
@@ -92,6 +94,30 @@ public class ExplosionsTests
         Assert.True(isShown(level, bonus));
         Assert.False(isShown(level, partner) || isShown(level, swapped));
         Assert.Empty(Host.Faults);
+    }
+
+    /// <summary>A bonus that falls as soon as it is made takes them along, and they don't wait for it below.</summary>
+    [Fact]
+    public void StonesFlyFromWhereTheirBonusIsSeen()
+    {
+        using var level = new ShownLevel("""
+            BPRYPG
+            YGRBYB
+            GRYPBY
+            PYRGPG
+            """, GOALS);
+        var flying = ApplicationLayers.getInstance().accrualEffectsLayer;
+        level.drag(1, 2, Direction.RIGHT);
+        for (var (frame, count) = (0, 0); count < 3; count = flying.numChildren)
+        {
+            Assert.True(frame++ < 100);
+            level.step();
+            if (flying.numChildren == count) continue;
+
+            var bonus = level.all().Single(static stone => stone.effect == StoneEffect.HORIZONTAL);
+            var seen = level.get<CellsLayer>().localToGlobal(level.get<StoneLayer>().getPoint(bonus));
+            Assert.Equal(seen.y, flying.getChildAt(flying.numChildren - 1)!.localToGlobal(new Point(0, 0)).y, 15f);
+        }
     }
 
     /// <summary>Otherwise they would stand in their old places again.</summary>
