@@ -27,6 +27,9 @@ public class GhostGfx : ArmatureMultilevelGfx
     /// <summary>It comes to rest after what it does now.</summary>
     protected bool _canPlayIdle;
 
+    /// <summary>A goal still wants it: it flies there instead of dying.</summary>
+    protected bool _isCollected;
+
     protected Action<GameStone>? _onDissaperingCompleted;
     protected GameStone? _ghostStoneDissapearingArg;
     protected GameStone? _ghostStone;
@@ -114,8 +117,11 @@ public class GhostGfx : ArmatureMultilevelGfx
 
     // Hits
 
+    public override void setFlyEffects(List<FlyToPanelData>? flyEffects) =>
+        _isCollected = flyEffects?.Exists(static item => item.requirement?.getStone() == StoneType.GHOST.name) == true;
+
     /// <summary>A chain is always seen to break.</summary>
-    public override bool hasExplodeAnimation() => isChained || GhostController.IS_DEATH_ANIMATION_ENABLED;
+    public override bool hasExplodeAnimation() => isChained || GhostController.IS_DEATH_ANIMATION_ENABLED || !_isCollected;
 
     public override void explode()
     {

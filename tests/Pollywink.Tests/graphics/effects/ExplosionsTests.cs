@@ -96,6 +96,16 @@ public class ExplosionsTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Only one that flies to its goal leaves the board without a picture of its own.</summary>
+    [Fact]
+    public void AGhostThatNoGoalWantsAnyMoreIsSeenToDie()
+    {
+        using var level = new ShownLevel("RGB", "50, ghost 1");
+        var ghost = new GhostGfx();
+        ghost.setFlyEffects(null);
+        Assert.True(ghost.hasExplodeAnimation());
+    }
+
     /// <summary>A bonus that falls as soon as it is made takes them along, and they don't wait for it below.</summary>
     [Fact]
     public void StonesFlyFromWhereTheirBonusIsSeen()
