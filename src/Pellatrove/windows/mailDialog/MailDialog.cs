@@ -1,4 +1,6 @@
 using com.morvane.pellatrove.analytics;
+using corvant;
+using corvant.data;
 using injection;
 using pellatrove.domain;
 using pellatrove.domain.mails;
@@ -24,6 +26,9 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
 
     /// <summary>Letters overlap a little.</summary>
     const float DISTANCE = -5;
+
+    /// <summary>Seconds in which it is shown that there are no letters, such as after the last one.</summary>
+    const float APPEAR = 0.3f;
 
     [Injected] protected RewardEffectsLayer _rewardsLayer;
 
@@ -104,6 +109,11 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
         var mustLogIn = _repository.isMobile && _social.network != null && !_social.isLoginedIn;
         _buttonFBConnect?.visible = isEmpty && mustLogIn;
         _txtConnect?.visible = isEmpty && mustLogIn;
+        if (isEmpty && !_noMailBlock.visible)
+        {
+            _noMailBlock.alpha = 0;
+            TweenLite.to(_noMailBlock, APPEAR, new TweenLiteVars().prop("alpha", 1));
+        }
         _noMailBlock.visible = isEmpty;
         _txtEmpty.visible = !mustLogIn;
         _buttonInvite.visible = _social.network != null && !mustLogIn;
