@@ -215,6 +215,18 @@ public sealed class LessonsTests : IDisposable
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>Otherwise the old one would go on while the level loads, and take the first things to learn from the new one.</summary>
+    [Fact]
+    public void WhoeverTriesAgainLeavesTheOldLesson()
+    {
+        open(1);
+        _game.waitUntil(() => lesson.active);
+        level.replayState();
+        Assert.False(lesson.active);
+        _game.waitUntil(() => lesson.active);
+        Assert.Equal(1, lesson.actionIndex);
+    }
+
     /// <summary>The player first sees the whole board. What he is shown then lies where he looks.</summary>
     [Fact]
     public void ALessonWaitsForTheFlightOverTheBoard()

@@ -77,6 +77,19 @@ public sealed class OverlayTests : IDisposable
         }
     }
 
+    /// <summary>It is still in the picture behind the bar.</summary>
+    [Fact]
+    public void WhatIsDimmedFadesWhileTheNextLessonLoads()
+    {
+        _view.drawBlocker();
+        _game.wait(0.6f);
+        _view.hideBlocker();
+        Repository.getInstance().selectedLevel = "lvl1";
+        _game.states.manualStateRequest(GameState.LEVEL_STATE);
+        _view.isTutorial = true;
+        Assert.True(_view.hitBlocker(new Point(1, 1)));
+    }
+
     /// <summary>It is lent by the screen, which lays itself out anew when the window is turned.</summary>
     [Fact]
     public void ALessonIsSkippedOnce()

@@ -40,7 +40,6 @@ public abstract class TutorialActionStepBase(TutorialData tutorialData) : Tutori
 
     public override void prepare()
     {
-        clean();
         dropQueue();
         _currentStartedData = null;
         foreach (var data in Enumerable.Reverse(tutorialData.stepData.actions))

@@ -40,8 +40,10 @@ public abstract class TutorialLevelStepBase(TutorialData tutorialData) : Tutoria
 
     // The level
 
+    /// <summary>Whoever tries the level again leaves the old lesson at once.</summary>
     public override void prepare()
     {
+        if (_levelState != null) clean();
         base.prepare();
         _ed.addEventListener(StateEvent.STATE_STARTED, stateStartedHandler);
     }

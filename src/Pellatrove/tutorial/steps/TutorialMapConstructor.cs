@@ -13,6 +13,7 @@ public abstract class TutorialMapConstructor(TutorialData tutorialData) : Tutori
 
     public override void prepare()
     {
+        clean();
         base.prepare();
         skipUtils();
         _tutorialView.isTutorial = true;
