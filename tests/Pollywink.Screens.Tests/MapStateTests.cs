@@ -53,6 +53,7 @@ public class MapStateTests
         game.setProgress([3, 3, 3, 3, 3, 3, 3, 0]);
         game.openMap(1);
         Assert.Equal("open open open", chests(game));
+        Assert.NotNull(avatars(game).getAvatar("adminId"));
         game.waitUntil(() => Repository.getInstance().user.findLocation(1)!.locationShowed);
         game.waitUntil(() => chests(game) == "closed closed closed");
         game.waitUntil(() => !Repository.getInstance().dialogManager.isWaitViewVisible);

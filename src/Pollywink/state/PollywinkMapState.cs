@@ -128,6 +128,7 @@ public class PollywinkMapState : MapState
         }
         _dialogManager.setWaitScreenVisible(true, false, false);
         showEvilCatMapRewards();
+        startAvatar(null);
         _isTouring = true;
         scrollMap(_location.center.x, _location.getHeight(), true, TOUR);
 
