@@ -265,10 +265,10 @@ sealed unsafe partial class SdlWindow : IDisposable
         App.TellPaused(on);
     }
 
-    /// <summary>Nobody tells when a button that is held now is let go.</summary>
+    /// <summary>Nobody tells when a button that is held now is let go. Where a text is being marked, only its field knows of the button.</summary>
     static void LetGo()
     {
-        if (Pointer.Down)
+        if (Pointer.Down || TextEntry.Open != null)
             InputQueue.Add(new(InputKind.Release, Pointer.Nowhere));
     }
 

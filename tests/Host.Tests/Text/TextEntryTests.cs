@@ -1,3 +1,4 @@
+using SDL;
 using Xunit;
 
 namespace Platform.Tests.Text;
@@ -79,5 +80,22 @@ public sealed class TextEntryTests : IDisposable
         Host.Step();
         Host.Step();
         Assert.Equal("none", _entry.Text);
+    }
+
+    /// <summary>The desktop doesn't say when the player lets go beside a window that has lost the focus.</summary>
+    [DrawnFact]
+    public unsafe void NoMoreIsMarkedAfterTheFocusIsLost()
+    {
+        Host.Start(HostMode.OffScreen, 800, 600);
+        _entry.Show(new Vec2(-300, 200), new Vec2(100, 60), new Vec2(2, 2), Rgba.Black, 20, "one");
+        Host.Point(299, 110, true);
+        Host.Step();
+        var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST };
+        SDL3.SDL_PushEvent(&news);
+        Host.Step();
+        Host.Point(101, 110, true);
+        Host.Type("s");
+        Host.Step();
+        Assert.Equal("ones", _entry.Text);
     }
 }
