@@ -62,9 +62,10 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
 
     // Chests on the road
 
-    /// <summary>Ends an event whose time is over, and begins the next one when it is due.</summary>
+    /// <summary>Greets a player who was away, ends an event whose time is over, and begins the next one when it is due.</summary>
     internal void Renew()
     {
+        Greet();
         // The clock is or was wrong. That may have ended an event, and nobody waits for the next one because of it.
         if (Own.Number(Seen) > now() + Day) Own.Remove(NextEvent);
         Own[Seen] = now();
@@ -145,7 +146,7 @@ public sealed class Gifts(Player player, JsonObject rules, Func<double> now)
     // Welcome back
 
     /// <summary>The longer the player was away, the more there is. It waits until he takes it.</summary>
-    internal void Greet()
+    void Greet()
     {
         var away = now() - Own.Number(Seen);
         var present = rules.Parts(Comeback).LastOrDefault(present => present.Number("days") * Day <= away);

@@ -72,7 +72,6 @@ public sealed partial class Player
         RestoreLives();
         LimitUnlimitedLives();
         Gifts.ClearLetters();
-        Gifts.Greet();
         Gifts.Renew();
         return Gifts.AddTo(Data.DeepClone().AsObject());
     }

@@ -202,6 +202,17 @@ public sealed class HomeServerTests : OnlineTestBase
         Assert.Equal((2 * WANDS, ""), (count("wand"), presents));
     }
 
+    [Fact]
+    public void Who_comes_back_to_a_level_finds_his_present_behind_it()
+    {
+        start();
+        playOnline(1, won: true);
+        answerTo(new MethodLevelBegin(2, 0, addLevel: false, sendLevel: false));
+        clock.now = clock.now.AddDays(5);
+        end(2, won: true);
+        Assert.Equal("ComebackOffer b_wand_3", presents);
+    }
+
     /// <summary>Also to who had brought it home before cats could write.</summary>
     [Fact]
     public void A_cat_that_is_home_has_written_once()
