@@ -27,6 +27,9 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
     /// <summary>Letters overlap a little.</summary>
     const float DISTANCE = -5;
 
+    /// <summary>Each notch of the wheel brings about one more letter into sight.</summary>
+    const float WHEEL_STEP = 26;
+
     /// <summary>Seconds in which it is shown that there are no letters, such as after the last one.</summary>
     const float APPEAR = 0.3f;
 
@@ -56,6 +59,7 @@ public class MailDialog : DialogWindowQuorlin, IMailListController
     {
         _scrollController.ignoreWheelToggleEnableEvents = true;
         _scrollController.hasClipRect = true;
+        _scrollController.setWheelStep(WHEEL_STEP);
         _txtTitle.text = text("txtTitle");
         _buttonInvite.label = text("btnInvite");
         _txtEmpty.text = text("txtEmpty");
