@@ -1,11 +1,14 @@
 using injection;
+using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.fuuu;
 using pellatrove.graphics;
+using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net;
+using pellatrove.sound;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
@@ -102,6 +105,25 @@ public class LostLevelTests
         Assert.False(game.windows.isWaitViewVisible);
         Assert.False(BuyingTests.showsPanels());
         Assert.Empty(Host.Faults);
+    }
+
+    [Theory]
+    [InlineData(0, 1), InlineData(3600, 0)]
+    public void A_heart_is_heard_to_break_only_where_a_life_is_lost(int unlimitedSeconds, int heard)
+    {
+        using var game = new StartedGame(opensDialogs: true);
+        LocalUserDataProcessor.getInstance().user.addUnlimitedLives(unlimitedSeconds);
+        game.play(1);
+        var (sounds, broken) = (Repository.getInstance().soundManager, 0);
+        sounds.init();
+        sounds.playSound(Sounds.CLICK);
+        game.waitUntil(static () => ((SilentSound)Host.Sound).Channels.Count > 0);
+        ((SilentSound)Host.Sound).Channels.ForEach(channel => channel.PlayedOnce += (clip, _) =>
+            broken += clip == AssetManager.getSound(Sounds.LIFE_LOOSE_JINGLE)?.clip ? 1 : 0);
+        game.windows.createWindow(
+            DialogList.RETRY_DIALOG, new LevelLoseWindowParams(game.level, sendEndLevel: true, game.level.injector!.Get<FuuuChecker>(), null));
+        game.step(60);
+        Assert.Equal(heard, broken);
     }
 
     [Theory]

@@ -54,6 +54,9 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     /// <summary>The profile may have been replaced since the dialog opened.</summary>
     protected User _user => _repository.user;
 
+    /// <summary>The first levels cost no life, nor does any while lives are unlimited.</summary>
+    protected bool hasLostLife => _repository.stateManager?.currentState is LevelState { costsLife: true };
+
     /// <summary>The dialog still waits for the player's choice.</summary>
     bool isOpen => !_closed && touchable;
 
@@ -62,7 +65,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
 
     // What a game may add
 
-    /// <summary>The heart that breaks; empty for none.</summary>
+    /// <summary>The heart; empty for none.</summary>
     public virtual string getArmatureName() => "";
     public virtual string getAnimationName() => "";
     public virtual FriendsTopPanel getTopFriendsPanel() => new();
@@ -85,7 +88,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         if (_armatureObj == null) return;
 
         _armatureObj.gotoAndPlay(getAnimationName());
-        _repository.soundManager.playSound(Sounds.LIFE_LOOSE_JINGLE);
+        if (hasLostLife) _repository.soundManager.playSound(Sounds.LIFE_LOOSE_JINGLE);
         _containerAnim.addChild(_armatureObj);
     }
 

@@ -1,7 +1,6 @@
 using injection;
 using pellatrove.locale;
 using pellatrove.social;
-using pellatrove.state;
 using pellatrove.windows;
 using quorlin.text;
 
@@ -22,9 +21,6 @@ public class PollywinkLevelRetryDialog : LevelRetryDialog
     (float button, float heart, float text) _places;
 
     static bool canAsk => SocialApi.getInstance().network != null;
-
-    /// <summary>The first levels cost no life, nor does any while lives are unlimited.</summary>
-    bool hasLostLife => _repository.stateManager?.currentState is LevelState { costsLife: true };
 
     public override string getArmatureName() => hasLostLife ? BREAKING : BEATING;
     public override string getAnimationName() => getArmatureName();
