@@ -24,8 +24,8 @@ static partial class Texts
     [GeneratedRegex(@"\u00a0|(?<=.{16}) (?=\S.{0,8}$)")]
     private static partial Regex Tied { get; }
 
-    /// <summary>What the player's desktop or his friends get. Elsewhere a tie looks narrower than a blank.</summary>
-    [GeneratedRegex("^(mob_notif|socialTexts)_")]
+    /// <summary>What the player's desktop, his friends or the support get. Elsewhere a tie looks narrower than a blank.</summary>
+    [GeneratedRegex("^(common_game|mob_notif|socialTexts|story|support)_")]
     private static partial Regex SentAway { get; }
 
     public static IReadOnlyDictionary<string, string> English(string root) => Read(Path.Combine(root, "texts", "en.json"));
