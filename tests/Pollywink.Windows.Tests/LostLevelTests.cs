@@ -1,10 +1,12 @@
 using injection;
+using pellatrove;
 using pellatrove.assets;
 using pellatrove.booster;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.game.fuuu;
 using pellatrove.graphics;
+using pellatrove.graphics.layers;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using pellatrove.net;
@@ -69,12 +71,15 @@ public class LostLevelTests
         // Who has lives without end needs none of the others.
         Repository.getInstance().user.lives.parse(new ValueMap { ["maxLives"] = 5.0, ["unlimitedLifeExpirationTime"] = 1e15 });
         var lost = game.level;
+        var lives = ApplicationLayers.getInstance().dialogLayerTop.children.OfType<RewardEffectsLayer>().Single();
         game.press("ButtonRetry");
+        game.step(9);
+        Assert.InRange(lives.alpha, 0.3f, 0.7f);
         game.waitUntil(() => game.states.isStateStarted() && game.level != lost);
         game.step(60);
         Assert.Null(game.windows.currentWindow());
         Assert.True(game.level.data!.reload);
-        Assert.Equal(0, pellatrove.ApplicationLayers.getInstance().clickBlocker.numChildren);
+        Assert.Equal(0, ApplicationLayers.getInstance().clickBlocker.numChildren);
         Assert.Empty(Host.Faults);
     }
 

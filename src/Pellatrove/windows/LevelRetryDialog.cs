@@ -166,9 +166,14 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
 
     void leave()
     {
-        showLives(false);
         _state.finishState();
         animateCloseFriendsPanel();
+    }
+
+    public override void close()
+    {
+        base.close();
+        showLives(false);
     }
 
     // The server
@@ -209,7 +214,7 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
     public override void updateVisibility(bool visible)
     {
         base.updateVisibility(visible);
-        showLives(visible);
+        if (!_closed) showLives(visible);
     }
 
     public override void dispose()
