@@ -38,7 +38,7 @@ public class PanelsMakeRoomTests
         foreach (var width in new[] { 1280, 1400 })
         {
             Host.Resize(width, 800);
-            game.wait(0.5f);
+            game.step();
             Assert.True(areGone());
         }
 

@@ -171,7 +171,7 @@ public class PollywinkGameFieldUI : GameFieldUI
             if (panel == null) continue;
 
             panel.touchable = isPlayers;
-            TweenLite.to(panel, HIDE_TIME, new TweenLiteVars().prop("alpha", isPlayers ? 1 : DIMMED));
+            TweenLite.to(panel, @event == null ? 0 : HIDE_TIME, new TweenLiteVars().prop("alpha", isPlayers ? 1 : DIMMED));
         }
     }
 
@@ -186,15 +186,15 @@ public class PollywinkGameFieldUI : GameFieldUI
 
     // The panels beside the board make room for something
 
-    public virtual void hidePanels() => slidePanels(isShown: false);
-    public virtual void showPanels() => slidePanels(isShown: true);
+    public virtual void hidePanels() => slidePanels(isShown: false, HIDE_TIME);
+    public virtual void showPanels() => slidePanels(isShown: true, SHOW_TIME);
 
     /// <summary>The layout has put the panels back.</summary>
     public override void onPositionUpdated()
     {
         base.onPositionUpdated();
         stopSliding();
-        if (_arePanelsHidden) hidePanels();
+        if (_arePanelsHidden) slidePanels(isShown: false, 0);
     }
 
     public override void onTemplateChanged()
@@ -213,7 +213,7 @@ public class PollywinkGameFieldUI : GameFieldUI
         base.dispose();
     }
 
-    void slidePanels(bool isShown)
+    void slidePanels(bool isShown, float seconds)
     {
         _arePanelsHidden = !isShown;
         if (_currentTemplate == null || _currentTemplate == _templatePortrait) return;
@@ -221,8 +221,8 @@ public class PollywinkGameFieldUI : GameFieldUI
         stopSliding();
         // In a wide window the panels stand far from its edge. They go together.
         var way = Math.Max(rightOf(_scoresPanel), rightOf(_requirementsPanel));
-        _tweenScorePanel = slide(_scoresPanel, isShown, way);
-        _tweenRequirementsPanel = slide(_requirementsPanel, isShown, way);
+        _tweenScorePanel = slide(_scoresPanel, isShown, way, seconds);
+        _tweenRequirementsPanel = slide(_requirementsPanel, isShown, way, seconds);
     }
 
     /// <summary>How far a panel has to go until nothing of it is seen.</summary>
@@ -239,9 +239,9 @@ public class PollywinkGameFieldUI : GameFieldUI
         return place;
     }
 
-    TweenLite? slide(UIElement? panel, bool isShown, float way) => panel?.templateLayer == null
+    TweenLite? slide(UIElement? panel, bool isShown, float way, float seconds) => panel?.templateLayer == null
         ? null
-        : TweenLite.to(panel, isShown ? SHOW_TIME : HIDE_TIME, new TweenLiteVars()
+        : TweenLite.to(panel, seconds, new TweenLiteVars()
             .prop("x", placeOf(panel) - (isShown ? 0 : way)).ease(isShown ? Linear.easeOut : Linear.easeNone));
 
     void stopSliding()
