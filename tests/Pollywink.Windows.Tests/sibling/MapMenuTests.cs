@@ -38,12 +38,12 @@ public sealed class MapMenuTests : IDisposable
         _game.openMap(2);
 
         // All that the map has to say to who comes, and at last the level that opens by itself.
-        for (var i = 0; i < 10; i++)
+        _game.waitUntil(static () =>
         {
-            _game.wait(1);
+            var isLast = windows.isWindowOpened(DialogList.GAME_START);
             windows.closeAll();
-            _game.map.removeStartDialogDelay();
-        }
+            return isLast;
+        });
         _game.wait(1);
     }
 
