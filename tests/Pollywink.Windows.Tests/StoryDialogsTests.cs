@@ -1,6 +1,7 @@
 using pellatrove.assets;
 using pellatrove.domain;
 using pellatrove.domain.scenarios;
+using pellatrove.localProgress.user;
 using pellatrove.location;
 using pellatrove.misc;
 using pellatrove.state;
@@ -106,15 +107,18 @@ public class StoryDialogsTests
         Assert.Empty(Host.Faults);
     }
 
-    /// <summary>The game is closed right after a win, and once more while the map shows what that brings.</summary>
+    /// <summary>The game is closed right after a win, or before its result is saved, and once more while the map shows what that brings.</summary>
     [Theory]
-    [InlineData(8, DialogList.BOOST_UNLOCK_DIALOG)]
-    [InlineData(10, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE)]
-    [InlineData(70, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE, SupperDialog.NAME)]
-    public void What_a_win_brings_waits_for_the_next_start(int level, params string[] news)
+    [InlineData(8, true, DialogList.BOOST_UNLOCK_DIALOG)]
+    [InlineData(1, false, DialogList.STORYLINE_DIALOG)]
+    [InlineData(10, true, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE)]
+    [InlineData(70, true, DialogList.STORYLINE_DIALOG, DialogList.LOCATION_COMPLETE, SupperDialog.NAME)]
+    public void What_a_win_brings_waits_for_the_next_start(int level, bool isSaved, params string[] news)
     {
         using var game = new PlayedGame(clock: new Wall());
-        for (var won = 1; won <= level; won++) Visits.win(game, won);
+        for (var won = 1; won < level; won++) Visits.win(game, won);
+        if (isSaved) Visits.win(game, level);
+        else LocalWin.note(level, scores: 700, star: 2);
         for (var start = 0; start < 2; start++)
         {
             goOn();

@@ -179,7 +179,7 @@ public class MethodLevelEnd : PlainMethod
     {
         if (data.ContainsKey("error")) Cc.warnch(method, "Bad data recieved");
         else store.sync.makeLevelsAndLocationsSynced();
-        LocalWin.forget();
+        noteSaved();
     }
 
     /// <summary>Writes the result down, once for each level played.</summary>
@@ -192,9 +192,15 @@ public class MethodLevelEnd : PlainMethod
         if (completed) open(payload, LocationManager.getLocationFromLevel(lv)!, wonBefore);
         store.user.checkReservedLives(!completed);
         store.flush();
-        LocalWin.forget();
-        if (completed && !wonBefore) LocalWin.unseen = lv;
+        noteSaved();
         return payload;
+    }
+
+    /// <summary>The result is saved, by the game or from the server's answer. What a first win brings is still to be seen.</summary>
+    void noteSaved()
+    {
+        LocalWin.forget();
+        if (_params!.completed == true && store.levels.findLevel(lv)?.integer("completed") == 1) LocalWin.unseen = lv;
     }
 
     void open(ValueMap payload, LocationData location, bool wonBefore)
