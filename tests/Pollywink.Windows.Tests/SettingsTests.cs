@@ -37,6 +37,9 @@ public class SettingsTests
         game.press("ButtonLanguage");
         var languages = (UIGridScrollController)dialog.getElement("PopupCanvas.LanguageChoose.LanguagesContainer")!;
         Mouse.press((DisplayObject)languages.tiles[1]);
+        Assert.True(dialog.getElement("PopupCanvas.LanguageChoose")!.visible, "The second of two quick clicks has chosen a language.");
+        game.step(30);
+        Mouse.press((DisplayObject)languages.tiles[1]);
         game.waitUntil(() => T.currentLang == "de");
         game.step();
         Assert.Equal("Einstellungen", dialog.getTextField("PopupCanvas.tfTitle")!.text);

@@ -1,6 +1,7 @@
 using dorrel.console;
 using injection;
 using pellatrove.domain.answers;
+using pellatrove.game;
 using pellatrove.misc;
 using pellatrove.net;
 using pellatrove.net.methods;
@@ -24,6 +25,9 @@ public partial class SettingsDialog
 
     /// <summary>Each notch of the wheel brings about one more language into sight.</summary>
     const float WHEEL_STEP = 16;
+
+    /// <summary>Seconds in which the second of two quick clicks doesn't reach what has come under it.</summary>
+    const float TURNING = 0.3f;
 
     [Element("PopupCanvas.ButtonLanguage")] protected UIButton? _buttonLanguage;
     [Element("PopupCanvas.ButtonLanguage.tfLang")] protected TextField? _tfLang;
@@ -56,9 +60,9 @@ public partial class SettingsDialog
         list.setPosition(0, 0, false);
     }
 
-    public virtual void onOpenLanguagePopup(Event @event) => _languageChoosePopup!.visible = true;
+    public virtual void onOpenLanguagePopup(Event @event) => turn(toLanguages: true);
 
-    public virtual void onCloseLanguagePopup(Event? @event) => _languageChoosePopup!.visible = false;
+    public virtual void onCloseLanguagePopup(Event? @event) => turn(toLanguages: false);
 
     public virtual void onLanguageSelect(string languageKey)
     {
@@ -92,6 +96,13 @@ public partial class SettingsDialog
             return;
         }
         container.addIcon(flag);
+    }
+
+    void turn(bool toLanguages)
+    {
+        _languageChoosePopup!.visible = toLanguages;
+        touchable = false;
+        Delayed.call0(TURNING, () => touchable = !_closed);
     }
 
     void initLanguages()
