@@ -75,6 +75,8 @@ public class LostLevelTests
         game.press("ButtonRetry");
         game.step(9);
         Assert.InRange(lives.alpha, 0.3f, 0.7f);
+        game.step(7);
+        Assert.InRange(lives.alpha, 0, 0.2f);
         game.waitUntil(() => game.states.isStateStarted() && game.level != lost);
         game.step(60);
         Assert.Null(game.windows.currentWindow());

@@ -170,10 +170,11 @@ public partial class LevelRetryDialog : DialogWindowWithTopList
         animateCloseFriendsPanel();
     }
 
+    /// <summary>Comes twice: the next screen closes all dialogs, and then the friends' panel has gone.</summary>
     public override void close()
     {
+        if (!_closed) showLives(false);
         base.close();
-        showLives(false);
     }
 
     // The server
