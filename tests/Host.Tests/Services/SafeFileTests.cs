@@ -195,6 +195,19 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(3, Open(_folder));
     }
 
+    /// <summary>As when a full disk took a part of a record, and another program held that when it was to be deleted.</summary>
+    [Fact]
+    public void NothingRemainsOfALongerRecordThatFailed()
+    {
+        Disk.Store = static _ => throw new IOException();
+        Begin();
+        File.WriteAllBytes(Path.Combine(_folder, "journal.1"), new byte[9999]);
+        Save(1);
+        SafeFile.End();
+        Disk.Store = Disk.StoreNow;
+        Assert.Equal(1, Open(_folder));
+    }
+
     [Fact]
     public void ADiskThatStoresNothingIsToldToWhoeverWritesNext()
     {

@@ -21,7 +21,11 @@ sealed record JournalRecord(long Number, Dictionary<string, byte[]?> Files)
         writer.Write(SHA256.HashData(content.ToArray()));
         try
         {
-            File.WriteAllBytes(file, content.ToArray());
+            using var record = File.OpenHandle(file, FileMode.OpenOrCreate, FileAccess.Write);
+            // Linux begins to store a file that was emptied when it is closed, even a new one. The frame would wait for a busy disk.
+            if (RandomAccess.GetLength(record) > 0)
+                RandomAccess.SetLength(record, 0);
+            RandomAccess.Write(record, content.ToArray(), 0);
         }
         catch
         {
