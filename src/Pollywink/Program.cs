@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 using System.Threading.Tasks;
 using com.morvane.pellatrove.analytics;
 using com.morvane.pellatrove.analytics.gameanalytics.domain;
@@ -9,6 +10,7 @@ using pellatrove.game;
 using pellatrove.loader;
 using pellatrove.loader.nativeLoaders;
 using pellatrove.locale;
+using pellatrove.localProgress;
 using pellatrove.localProgress.user;
 using pellatrove.misc;
 using Platform;
@@ -75,6 +77,9 @@ public static class Program
         Injector.Expect(typeof(AppBase).Assembly, typeof(Program).Assembly);
         // The log's mask takes a while when it first finds something.
         Task.Run(static () => Secrets.mask("token=0"));
+        // The first screen asks for the player's files one by one, and a slow disk would hold it up each time. The system has them by then.
+        Task.Run(static () => Directory.GetFiles(LocalDataHelper.PATH, "*", SearchOption.AllDirectories).Append(LocalResourceManager.VERSIONS)
+            .ToList().ForEach(static file => File.ReadAllBytes(file)));
         DeviceFont.Expect();
         Host.Shipped.Expect(PollywinkPreloader.BACK);
         EnterFrameHelper.sendsHover = true;
