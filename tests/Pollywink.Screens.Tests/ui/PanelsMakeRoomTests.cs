@@ -49,6 +49,20 @@ public class PanelsMakeRoomTests
         Assert.Empty(Host.Faults);
     }
 
+    /// <summary>A window that changes while he laughs drives him away, and the player can move.</summary>
+    [Fact]
+    public void They_come_back_with_the_first_move()
+    {
+        using var game = new PlayedGame(width: 1280, height: 800);
+        openWithThief(game);
+        game.waitUntil(static () => ui.evilCatContainer!.numChildren > 1);
+        game.waitUntil(static () => ui.evilCatContainer!.numChildren == 1);
+        Host.Resize(1400, 800);
+        game.wait(0.5f);
+        Assert.Equal(0, ui.evilCatContainer!.numChildren);
+        Assert.False(areGone());
+    }
+
     static PollywinkGameFieldUI ui => ApplicationLayers.getInstance().uiLayer.children.OfType<PollywinkGameFieldUI>().Single();
 
     static IEnumerable<DisplayObject> panels => new[] { "LevelProgress", "GoalsBlock" }.Select(static name => ui.getChildByName(name)!);

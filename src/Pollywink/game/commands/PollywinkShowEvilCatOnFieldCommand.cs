@@ -124,6 +124,8 @@ public class PollywinkShowEvilCatOnFieldCommand : ICommand
 
     public virtual void onComplete(Event @event)
     {
+        // He leaves earlier when the window changes.
+        showUI();
         if (_fieldWrapper.needLevelPreview)
         {
             _fieldWrapper.startLevelPreview();

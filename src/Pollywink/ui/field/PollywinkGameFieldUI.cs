@@ -187,7 +187,11 @@ public class PollywinkGameFieldUI : GameFieldUI
     // The panels beside the board make room for something
 
     public virtual void hidePanels() => slidePanels(isShown: false, HIDE_TIME);
-    public virtual void showPanels() => slidePanels(isShown: true, SHOW_TIME);
+
+    public virtual void showPanels()
+    {
+        if (_arePanelsHidden) slidePanels(isShown: true, SHOW_TIME);
+    }
 
     /// <summary>The layout has put the panels back.</summary>
     public override void onPositionUpdated()
