@@ -145,6 +145,8 @@ public sealed class LessonsTests : IDisposable
         _game.wait(1);
         if (number == 9)
         {
+            press("ButtonOk");
+            _game.wait(1);
             press("BoosterWandButton");
             _game.wait(1);
         }
@@ -271,10 +273,12 @@ public sealed class LessonsTests : IDisposable
             Repository.getInstance().user.boosters.setCount("wand", 0);
             lessonOf(9).actions.Add(new()
             {
-                actionId = 3, actionType = TutorialActionsData.ACTION_REQUIREMENT, requirement = new() { slotId = 1 }, dialogData = new() { show = true },
+                actionId = 4, actionType = TutorialActionsData.ACTION_REQUIREMENT, requirement = new() { slotId = 1 }, dialogData = new() { show = true },
             });
         });
         _game.waitUntil(() => lesson.active);
+        press("ButtonOk");
+        _game.wait(1);
         press("BoosterWandButton");
         _game.wait(1);
         Mouse.click(Mouse.middleOf(level.injector!, 3, 6));
