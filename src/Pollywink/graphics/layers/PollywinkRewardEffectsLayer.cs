@@ -4,6 +4,7 @@ using pellatrove.graphics.layers;
 using pellatrove.state;
 using pellatrove.ui.field;
 using quorlin.display;
+using vantex.geom;
 
 namespace pollywink.graphics.layers;
 
@@ -16,6 +17,7 @@ public class PollywinkRewardEffectsLayer : RewardEffectsLayer
     [Element("BoosterWandButton")] protected BoosterButton _wandButton;
     [Element("BoosterPawButton")] protected BoosterButton _pawButton;
     [Element("BoosterMoveButton")] protected BoosterButton _moveButton;
+    [Injected] protected StateManager _stateManager;
 
     (string name, BoosterButton button)[] boosters => [("wand", _wandButton), ("move", _moveButton), ("paw", _pawButton)];
 
@@ -32,7 +34,10 @@ public class PollywinkRewardEffectsLayer : RewardEffectsLayer
     {
         var coming = _isManualCorrectionDisabled ? [] : rewardParams ?? [];
         foreach (var (name, button) in boosters)
+        {
             button.setText(name, countOf(name) - coming.Where(reward => reward.name == name).Sum(static reward => reward.count));
+            if ((_stateManager.currentState as LevelState)?.getUI()?.boostersPanel.getBoosterButton(name) is { } seen) cover(seen, button);
+        }
     }
 
     public override void updateBooster(RewardAnimationData reward) =>
@@ -45,6 +50,15 @@ public class PollywinkRewardEffectsLayer : RewardEffectsLayer
 
     public override DisplayObject? getTarget(string? name) =>
         boosters.FirstOrDefault(booster => booster.name == name).button ?? base.getTarget(name);
+
+    /// <summary>A level moves its buttons together while others are yet to come.</summary>
+    void cover(BoosterButton seen, BoosterButton button)
+    {
+        var (place, own) = (placeOf(seen), placeOf(button));
+        button.setPosition(button.x + place.x - own.x, button.y + place.y - own.y);
+    }
+
+    Point placeOf(BoosterButton button) => globalToLocal(button.content.localToGlobal(new Point(0, 0)));
 
     int countOf(string booster) => _repository.user.boosters.getCount(booster);
 }
