@@ -33,12 +33,15 @@ public class CombinationItem : UIConstructor
         if (page["text"] is string text) _tfText?.text = T.text(text);
         var rows = (page["board"] as List<object?>)?.OfType<string>().Select(static row => row.Split(' ')).ToList() ?? [];
         if (rows.Count == 1) _containerBoard?.scaleX = _containerBoard.scaleY = ROW_SCALE;
-        foreach (var (y, row) in rows.Index())
-            foreach (var (x, things) in row.Index())
-            {
-                var place = (x: (x - (row.Length - 1) / 2f) * CELL, y: (y - (rows.Count - 1) / 2f) * CELL);
-                foreach (var thing in things.Split('+').Prepend(_ground[(x + y) % 2]).Where(static name => name != EMPTY)) add(thing, place);
-            }
+        // What is larger than its cell lies over the next one, too.
+        foreach (var isGround in new[] { true, false })
+            foreach (var (y, row) in rows.Index())
+                foreach (var (x, things) in row.Index())
+                {
+                    var place = (x: (x - (row.Length - 1) / 2f) * CELL, y: (y - (rows.Count - 1) / 2f) * CELL);
+                    if (isGround) add(_ground[(x + y) % 2], place);
+                    else foreach (var thing in things.Split('+').Where(static name => name != EMPTY)) add(thing, place);
+                }
     }
 
     void add(string picture, (float x, float y) place)
