@@ -14,6 +14,10 @@ namespace pollywink.state.loadViews;
 public class CombinationItem : UIConstructor
 {
     const string EMPTY = "-";
+
+    /// <summary>Before what is turned by a quarter.</summary>
+    const char UPRIGHT = '|';
+
     const float CELL = CellsLayer.CELL_SIZE;
 
     /// <summary>A single row is shown larger.</summary>
@@ -44,13 +48,15 @@ public class CombinationItem : UIConstructor
                 }
     }
 
-    void add(string picture, (float x, float y) place)
+    void add(string thing, (float x, float y) place)
     {
+        var picture = thing.TrimStart(UPRIGHT);
         if (_containerBoard == null || _atlases!.getTexture(picture) is not { } texture) return;
 
         var image = new Image(texture);
         image.alignPivot("center", "center");
         (image.x, image.y) = place;
+        if (picture != thing) image.rotation = MathF.PI / 2;
         _containerBoard.addChild(image);
     }
 }
