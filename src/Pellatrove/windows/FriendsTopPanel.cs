@@ -26,6 +26,9 @@ public class FriendsTopPanel : UIOrientation
     /// <summary>No level yet.</summary>
     const int NONE = -1;
 
+    /// <summary>By how much the panel's picture goes on below its frame.</summary>
+    const float SHADOW = 5;
+
     public const string TRANSLATION_DOMAIN = "gameStartDialog_friendsTop";
 
     static readonly string[] TEMPLATES_LANDSCAPE =
@@ -182,6 +185,6 @@ public class FriendsTopPanel : UIOrientation
         var own = getContainer("ContainerItem_1")!;
         var (side, top) = (own.x - ground.x, own.y - ground.y);
         (own.x, ground.x) = (0, -side);
-        (ground.width, ground.height) = (2 * side, 2 * top);
+        (ground.width, ground.height) = (2 * side, 2 * top + SHADOW);
     }
 }
