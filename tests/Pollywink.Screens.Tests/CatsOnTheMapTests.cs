@@ -1,6 +1,7 @@
 using pellatrove.domain;
 using pellatrove.ui.map;
 using Platform;
+using pollywink.location;
 using quorlin.display;
 using vantex.geom;
 using Xunit;
@@ -73,7 +74,11 @@ public class CatsOnTheMapTests
         using var game = open([3, 3, 3, 3, 3, 3, 3, 0]);
         var windows = Repository.getInstance().dialogManager;
         game.waitUntil(() => find() != null);
-        game.wait(6);
+        Host.Resize(480, 360);
+        game.wait(1);
+        var cat = ((PollywinkLocationUI)game.map.locationView.locationMc).catClickArea!;
+        Assert.InRange(find()!.getBounds(cat.stage).bottom, 0, cat.getBounds(cat.stage).y + 5);
+        game.wait(5);
         Assert.NotNull(find());
         Assert.Null(windows.currentWindow());
         game.waitForDialog();

@@ -234,10 +234,12 @@ public class PollywinkMapState : MapState
         _hint.show();
     }
 
+    /// <summary>The bubble is as large as the map, and measures the window in the same units.</summary>
     void placeHint()
     {
-        var place = cat!.getBounds(_quorlinContainer.stage);
-        _hint!.update(T.text("mapHints_" + TextForm.of(told)), cat.getBounds(_bubbleContainer), new Point(place.x, place.y), _repository.stageHeight);
+        var (place, onMap) = (cat!.getBounds(_quorlinContainer.stage), cat.getBounds(_bubbleContainer));
+        var scale = place.height / onMap.height;
+        _hint!.update(T.text("mapHints_" + TextForm.of(told)), onMap, new Point(place.x / scale, place.y / scale), _repository.stageHeight / scale);
     }
 
     // The end of a location
