@@ -9,9 +9,10 @@ public class PollywinkEventRoadPoint : EventRoadPoint
     public const int TIMER_TEXT_WIDTH = 37;
     public const int TIMER_TEXT_HEIGHT = 20;
 
+    /// <param name="text">Japanese has a blank in it, where the small field would begin a second line.</param>
     public override void setTimerText(string text)
     {
         _txtTimer ??= addText(getTimerTextContainer(), TIMER_TEXT_WIDTH, TIMER_TEXT_HEIGHT, -19, -10, "BubbleBodySdf", 29, COLOR);
-        _txtTimer?.text = text;
+        _txtTimer?.text = text.Replace(" ", "");
     }
 }
