@@ -7,7 +7,7 @@ namespace pellatrove.windows.dialogItems;
 public static class RewardRow
 {
     const float GAP = 10, MOST_WIDTH = 332;
-    const float COINS_X = 110, STEP = 120;
+    const float COINS_X = 110, STEP = 120, GROUPS_GAP = 18;
 
     /// <returns>The plates, in the order of the rewards.</returns>
     public static List<ItemCount> fill(DisplayObjectContainer place, IEnumerable<Reward> rewards)
@@ -55,7 +55,7 @@ public static class RewardRow
     {
         left.scaleX = left.scaleY = right.scaleX = right.scaleY = 1;
         var (leftWidth, rightWidth) = (left.width, right.width);
-        var gap = leftWidth > 0 && rightWidth > 0 ? GAP : 0;
+        var gap = leftWidth > 0 && rightWidth > 0 ? GROUPS_GAP : 0;
         var scale = Math.Min(1, MOST_WIDTH / Math.Max(1, leftWidth + gap + rightWidth));
         left.scaleX = left.scaleY = right.scaleX = right.scaleY = scale;
         (left.x, right.x) = (-(gap + rightWidth) / 2 * scale, (leftWidth + gap) / 2 * scale);
