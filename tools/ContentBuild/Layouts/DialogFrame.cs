@@ -11,7 +11,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain, bool isBroad)
     const float MostHeight = 580, MostHeightInHighWindow = 790;
 
     const float Side = 34, Bottom = 34;
-    const float RibbonWidth = 310, CloseIn = 42, CloseRise = 12;
+    const float RibbonWidth = 310, TitleWidth = 232, CloseIn = 42, CloseRise = 12;
 
     /// <summary>How far what stands behind the ribbon reaches down.</summary>
     const float Hidden = 34;
@@ -48,7 +48,7 @@ sealed class DialogFrame(StyleBook styles, bool isPlain, bool isBroad)
     {
         var size = new Size(RibbonWidth, styles.SizeOf("panel/ribbon").Height);
         yield return Place(_layers.Image(null, "panel/ribbon", size), 0, top - _rise + size.Height / 2);
-        yield return Place(LayerMaker.Text("tfTitle", Look("title"), new(RibbonWidth - 60, 46)), 0, top + 5);
+        yield return Place(LayerMaker.Text("tfTitle", Look("title"), new(TitleWidth, 46)), 0, top + 5);
     }
 
     JsonObject Close(float top)
