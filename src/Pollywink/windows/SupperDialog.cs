@@ -12,6 +12,7 @@ using pellatrove.ui.constructor.elements;
 using pellatrove.windows.@base;
 using quorlin.display;
 using quorlin.text;
+using vantex.geom;
 using BusEvent = vantex.events.Event;
 using Event = quorlin.events.Event;
 
@@ -30,6 +31,9 @@ public class SupperDialog : DialogWindowQuorlin
     const string SCENE = "SupperScene", ARRIVES = "arrives", TOGETHER = "together";
     const int PAGES = 3;
     const float SCENE_APPEARS = 0.3f;
+
+    /// <summary>The guest comes from outside, and the light around him is broader.</summary>
+    static readonly Rectangle PICTURE = new(-320, -180, 640, 360);
 
     [Injected] protected CoreLoader _coreLoader;
 
@@ -111,6 +115,7 @@ public class SupperDialog : DialogWindowQuorlin
         if (!_isLocked || AssetManager.getByName(GRAPHICS)?.createRigwellAnimationClip(SCENE) is not { } scene) return;
 
         _scene = scene;
+        scene.clipRect = PICTURE;
         _containerScene.addChild(scene);
         scene.gotoAndPlay(_page == PAGES ? TOGETHER : SCENE, 0);
         scene.alpha = 0;
