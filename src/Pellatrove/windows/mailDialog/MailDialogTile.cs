@@ -23,6 +23,10 @@ public class MailDialogTile : UIOrientationScrollableItem
 
     const double PHOTO_SIZE = 100;
     const int NAME_LENGTH = 16;
+
+    /// <summary>How far the text of a letter without a time stands lower.</summary>
+    const float LOWER = 9;
+
     const float ALPHA_DISABLED = 0.5f, LABEL_ALPHA_DISABLED = 1.6f;
 
     [Element("ButtonAsk")] protected UIButton? _btnMessage;
@@ -75,6 +79,15 @@ public class MailDialogTile : UIOrientationScrollableItem
         itemIcon();
         updateTime();
         userUpdateHandler(null);
+    }
+
+    public override void onPositionUpdated()
+    {
+        base.onPositionUpdated();
+        if (_data.expired != 0) return;
+
+        _txtPlayerName?.y += LOWER;
+        _txtAskText.y += LOWER;
     }
 
     /// <param name="user">None for the game itself.</param>
