@@ -23,6 +23,9 @@ public class EventDialog : EventDialogBase
     [Element("PopupCanvas.ContainerSaleItems")] protected DisplayObjectContainer _containerSaleItems;
     [Element("PopupCanvas.ContainerEventStage")] protected DisplayObjectContainer _containerEventStage;
 
+    /// <summary>How far what is in the chest stands higher when no time is shown above it.</summary>
+    const float RISE = 22;
+
     /// <summary>What is in the chest.</summary>
     protected List<ItemCount> _items = [];
 
@@ -113,5 +116,6 @@ public class EventDialog : EventDialogBase
         _timerBlock.visible = isShown;
         _saleBadge?.visible = isShown;
         _tfSaleDescr.visible = isSaleDescrTextfVisible();
+        if (!isShown) _containerLifeCoins.y = _containerSaleItems.y -= RISE;
     }
 }
