@@ -34,6 +34,7 @@ public class ItemCount : UIConstructor, IItemCount
 
     public virtual string? iconName => _iconName;
     public virtual int count => _count;
+    public virtual Image? icon => _icon;
 
     public virtual string getTemplateName() => "SaleItem.json";
 

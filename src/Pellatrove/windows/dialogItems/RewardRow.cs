@@ -63,5 +63,5 @@ public static class RewardRow
 
     /// <summary>What flies from the plates to the player's panels.</summary>
     public static List<RewardAnimationData> flightsOf(List<ItemCount> items) =>
-        items.ConvertAll(static item => new RewardAnimationData(item.iconName!, item, item.count));
+        items.ConvertAll(static item => new RewardAnimationData(item.iconName!, item.icon!, item.count));
 }
