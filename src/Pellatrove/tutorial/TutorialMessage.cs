@@ -31,6 +31,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
     /// <summary>How many pixels of way a hidden one is worth.</summary>
     const float HIDING = 100;
 
+    /// <summary>Where who speaks sits on a panel that has gone up, between the moves and the goals.</summary>
+    const float ICON_ABOVE = -75;
+
     [Element("TutorialMessageBlock")] protected DisplayObject? _messageBlock;
     [Element("TutorialMessageBlock.ButtonOk")] protected DisplayObject _button;
     [Element("TutorialMessageBlock.ButtonOk.tfLabel")] protected TextField _btnText;
@@ -125,7 +128,8 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
         var panel = ((DisplayObjectContainer)_messageBlock!).getChildAt(0);
         var template = getLayerTemplate("TutorialMessageBlock")!.layers[0];
         (panel.y, panel.height) = (template.y + missing, (float)template.height - missing);
-        _icon.y = getLayerTemplate("TutorialIconCont")!.y + (isWide ? 0 : missing);
+        var icon = getLayerTemplate("TutorialIconCont")!;
+        (_icon.x, _icon.y) = (icon.x, icon.y + (isWide ? 0 : missing));
     }
 
     /// <summary>Each message may be larger or smaller than its layout.</summary>
@@ -195,6 +199,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
                 if (cost < least) (least, right, down) = (cost, dx, dy);
             }
         (x, y) = (x + right, y + down);
+        if (!isWide && down < 0) sitAside(bright);
 
         float hidden(float right, float down)
         {
@@ -207,6 +212,13 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
 
         static float common(float from, float to, float otherFrom, float otherTo) =>
             MathF.Max(0, MathF.Min(to, otherTo) - MathF.Max(from, otherFrom));
+    }
+
+    void sitAside(List<Rectangle> bright)
+    {
+        var usual = _icon.x;
+        _icon.x = ICON_ABOVE;
+        if (bright.Any(_icon.getBounds(parent).intersects)) _icon.x = usual;
     }
 
     void createIfNeed()
