@@ -16,7 +16,8 @@ namespace pellatrove.state;
 /// <remarks>This part moves the map, and the player and the friends on it.</remarks>
 public partial class MapState
 {
-    const float SCROLLING = 0.8f, ZOOMING = 1, WALK = 2, WELCOME = 0.5f;
+    protected const float SCROLLING = 0.8f;
+    const float ZOOMING = 1, WALK = 2, WELCOME = 0.5f;
 
     /// <summary>The kind of a friend's avatar.</summary>
     const int FRIEND = 3;

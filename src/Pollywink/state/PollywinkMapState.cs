@@ -166,7 +166,7 @@ public class PollywinkMapState : MapState
         _evilCat.addEventListener(Event.COMPLETE, _ =>
         {
             completeEvilCat();
-            callback();
+            Delayed.call1(SCROLLING, endTour, callback);
         });
         _evilCat.show();
     }
