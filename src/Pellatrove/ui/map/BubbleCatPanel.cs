@@ -32,7 +32,10 @@ public class BubbleCatPanel : Sprite
     const float MARGIN_TOP = 150, MARGIN_SIDE = 100, MARGIN = 8;
 
     /// <summary>Below the panel its picture has only a shadow.</summary>
-    const float SHADOW = 22;
+    const float SHADOW = 6;
+
+    /// <summary>From the panel to the cat.</summary>
+    const float TAIL = 22;
 
     /// <summary>From the end of a side to the middle of the tail.</summary>
     const float CORNER = 40;
@@ -83,7 +86,8 @@ public class BubbleCatPanel : Sprite
     /// <summary>Above the cat if there is room, else below it, else beside it.</summary>
     public virtual void updatePosition()
     {
-        var (cat, width, height) = (_catSize, _imgBackground.width, _imgBackground.height);
+        var (cat, width, panel) = (_catSize, _imgBackground.width, _imgBackground.height - SHADOW);
+        var height = panel + TAIL;
         _content.x = cat.x + cat.width / 2 - width / 2;
         if (_catGlobalPoint.y - 2 * height > MARGIN_TOP)
         {
@@ -100,7 +104,7 @@ public class BubbleCatPanel : Sprite
             else if (cat.x - width > MARGIN_SIDE) _content.x = cat.x - width;
         }
         keepInView(width);
-        pointTo(cat.x + cat.width / 2 - _content.x, cat.y + cat.height / 2 - _content.y, width, height - SHADOW);
+        pointTo(cat.x + cat.width / 2 - _content.x, cat.y + cat.height / 2 - _content.y, width, panel);
     }
 
     void keepInView(float width)
