@@ -8,6 +8,9 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
     /// <summary>Between the window's edge and what is fixed there.</summary>
     const float Margin = 8;
 
+    /// <summary>A dialog makes room for what stands at the lower edge of the window.</summary>
+    const float Lift = 32;
+
     readonly Arranger _arranger = new(styles, shape);
 
     /// <summary>Such a dialog has nothing beside it.</summary>
@@ -43,7 +46,8 @@ sealed class TemplateMaker(StyleBook styles, LayoutSource source, Shape shape)
 
         var behind = inside[true].Select(e => _arranger.Make(e, frame.Room)).ToList();
         var layers = frame.Around(content, behind).Concat(_arranger.Placed(inside[false], frame.Room));
-        return LayerMaker.Container("sprite", "PopupCanvas_CC", layers, default, false, 1);
+        var lift = entries.Any(static e => e.Wording.Side?[0] == 'B') ? Lift : 0;
+        return LayerMaker.Container("sprite", "PopupCanvas_CC", new Piece(0, 0, [.. layers]).Move(0, -lift).Layers, default, false, 1);
     }
 
     /// <summary>Fixes an element to its side of the window.</summary>
