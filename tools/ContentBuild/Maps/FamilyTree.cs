@@ -13,8 +13,8 @@ sealed class FamilyTree(string art, Gallery gallery)
     /// <summary>Where the game looks for a seat, from its place in the layout.</summary>
     const float SeatX = -6, SeatY = -12;
 
-    /// <summary>Friends stand below the seat.</summary>
-    const float FriendsY = 60;
+    /// <summary>The photo of friends hangs above this point, at the end of the seat.</summary>
+    const float FriendsY = 70;
 
     readonly string _file = Path.Combine(art, "places", "tree.json");
 

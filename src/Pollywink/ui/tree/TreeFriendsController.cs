@@ -23,7 +23,7 @@ public class TreeFriendsController
     const double PHOTO_SIZE = 32;
 
     /// <summary>The upper edge of the framed photo, which hangs beside its origin, where it covers no cat.</summary>
-    const double HINT_X = 57, HINT_Y = -20;
+    const double HINT_X = 63, HINT_Y = -84;
 
     protected readonly Dictionary<int, TileLocationData> _pivots = [];
     protected readonly Sprite _view = new();
