@@ -57,10 +57,10 @@ sealed class HelpPages(string root, LevelBook levels, Graphics graphics)
     }
 
     /// <param name="With">What a level's file calls it.</param>
-    /// <param name="Board">Rows of cells with what lies there, the lowest first; "-" is an empty one, "|" turns a picture upright.</param>
+    /// <param name="Board">Rows of cells with what lies there, the lowest first; "-" is an empty one, "|" turns a picture upright, "." puts it into a basket.</param>
     sealed record Page(IReadOnlyList<string> With, IReadOnlyList<string> Board)
     {
         public IEnumerable<string> Pictures => Board.SelectMany(static row => row.Split(' ', '+'))
-            .Where(static name => name != "-").Select(static name => name.TrimStart('|'));
+            .Where(static name => name != "-").Select(static name => name.TrimStart('|', '.'));
     }
 }

@@ -18,6 +18,9 @@ public class CombinationItem : UIConstructor
     /// <summary>Before what is turned by a quarter.</summary>
     const char UPRIGHT = '|';
 
+    /// <summary>Before what a basket shows.</summary>
+    const char IN_BASKET = '.';
+
     const float CELL = CellsLayer.CELL_SIZE;
 
     /// <summary>A single row is shown larger.</summary>
@@ -50,13 +53,14 @@ public class CombinationItem : UIConstructor
 
     void add(string thing, (float x, float y) place)
     {
-        var picture = thing.TrimStart(UPRIGHT);
+        var picture = thing.TrimStart(UPRIGHT, IN_BASKET);
         if (_containerBoard == null || _atlases!.getTexture(picture) is not { } texture) return;
 
         var image = new Image(texture);
         image.alignPivot("center", "center");
         (image.x, image.y) = place;
-        if (picture != thing) image.rotation = MathF.PI / 2;
+        if (thing[0] == UPRIGHT) image.rotation = MathF.PI / 2;
+        if (thing[0] == IN_BASKET) (image.scaleX, image.scaleY, image.y) = (0.46f, 0.46f, place.y + 4);
         _containerBoard.addChild(image);
     }
 }
