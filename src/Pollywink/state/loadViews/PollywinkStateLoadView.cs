@@ -100,6 +100,7 @@ public class PollywinkStateLoadView : ILoadView
         stopView();
         onComplete?.Invoke();
         loaderContainer.touchable = false;
+        progressBar?.progress = 1;
         TweenLite.to(loaderContainer, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => loaderContainer.removeFromParent(true)));
     }
 
