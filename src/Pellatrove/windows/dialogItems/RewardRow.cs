@@ -7,7 +7,7 @@ namespace pellatrove.windows.dialogItems;
 public static class RewardRow
 {
     const float GAP = 10, MOST_WIDTH = 332;
-    const float COINS_X = 110, STEP = 120, GROUPS_GAP = 18;
+    const float COINS_X = 110, STEP = 120, GROUPS_GAP = 28;
 
     /// <returns>The plates, in the order of the rewards.</returns>
     public static List<ItemCount> fill(DisplayObjectContainer place, IEnumerable<Reward> rewards)
