@@ -4,6 +4,7 @@ using injection;
 using pellatrove.domain;
 using pellatrove.game;
 using pellatrove.graphics.wrapperAnimators;
+using pellatrove.state;
 using pellatrove.ui;
 using pellatrove.ui.constructor;
 using pellatrove.ui.constructor.data;
@@ -48,6 +49,9 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     protected bool _isManualCorrectionDisabled;
 
     bool _isFlying;
+
+    /// <summary>Only one of the panels is above the dialog, in the middle. On the map each lies over the map's own.</summary>
+    bool _isAlone;
 
     protected RewardEffectsLayer()
     {
@@ -114,6 +118,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
             fadeOut();
             return;
         }
+        _isAlone = isShowLifes != isShowCoins && _repository.currentStateName != GameState.MAP_STATE;
         arrange();
         hideAll();
         if (parent == null) alpha = 0;
@@ -161,6 +166,7 @@ public abstract partial class RewardEffectsLayer : UIOrientation
     {
         initTemplates();
         base.onResize(null);
+        if (_isAlone) _lifesPanel.x = _coinsPanel.x = (_lifesPanel.x + _coinsPanel.x) / 2;
     }
 
     void show(DisplayObject panel)
