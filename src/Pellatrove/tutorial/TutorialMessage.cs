@@ -195,7 +195,8 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
             {
                 var dx = MathF.Max(-whole.x, MathF.Min(toRight, _repository.stageWidth - whole.right));
                 var dy = MathF.Max(-whole.y, MathF.Min(toBottom, _repository.stageHeight - whole.bottom));
-                var cost = HIDING * hidden(dx, dy) + MathF.Abs(dx) + MathF.Abs(dy);
+                // A high window has its room above and below.
+                var cost = HIDING * hidden(dx, dy) + MathF.Abs(dx) * (isWide ? 1 : 2) + MathF.Abs(dy);
                 if (cost < least) (least, right, down) = (cost, dx, dy);
             }
         (x, y) = (x + right, y + down);
