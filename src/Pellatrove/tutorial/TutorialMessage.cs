@@ -200,7 +200,8 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
                 if (cost < least) (least, right, down) = (cost, dx, dy);
             }
         (x, y) = (x + right, y + down);
-        if (!isWide && down < 0) sitAside(bright);
+        // With its button, the panel reaches the goals from its usual place, too.
+        if (!isWide && (down < 0 || down == 0 && _onClick != null)) sitAside(bright);
 
         float hidden(float right, float down)
         {
