@@ -195,8 +195,9 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
             {
                 var dx = MathF.Max(-whole.x, MathF.Min(toRight, _repository.stageWidth - whole.right));
                 var dy = MathF.Max(-whole.y, MathF.Min(toBottom, _repository.stageHeight - whole.bottom));
-                // A high window has its room above and below.
-                var cost = HIDING * hidden(dx, dy) + MathF.Abs(dx) * (isWide ? 1 : 2) + MathF.Abs(dy);
+                // A high window has its room above and below, but moves and goals stand above.
+                var path = isWide ? MathF.Abs(dx) + MathF.Abs(dy) : 2 * MathF.Abs(dx) + MathF.Max(dy, -4 * dy);
+                var cost = HIDING * hidden(dx, dy) + path;
                 if (cost < least) (least, right, down) = (cost, dx, dy);
             }
         (x, y) = (x + right, y + down);
