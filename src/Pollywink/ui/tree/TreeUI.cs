@@ -251,7 +251,9 @@ public class TreeUI : UIOrientation
         var bounds = TreeLocationTile.BOUNDS;
         container.setTileSize(bounds.width, bounds.height);
         (container.tileBounds.x, container.tileBounds.y) = (container.x + bounds.x, container.y + bounds.y);
-        addChild(container);
+
+        // The first cats sit higher: no head below covers their names.
+        addChildAt(container, _scrollableItems is [.., var previous] ? getChildIndex(previous) : numChildren);
         showStranger(cat, false);
         _alreadyOnTree[cat] = container;
         _scrollableItems.Add(container);
