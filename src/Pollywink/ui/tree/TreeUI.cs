@@ -252,7 +252,7 @@ public class TreeUI : UIOrientation
         container.setTileSize(bounds.width, bounds.height);
         (container.tileBounds.x, container.tileBounds.y) = (container.x + bounds.x, container.y + bounds.y);
 
-        // The first cats sit higher: no head below covers their names.
+        // Whoever sits close below another cat came later: no head covers the name above it.
         addChildAt(container, _scrollableItems is [.., var previous] ? getChildIndex(previous) : numChildren);
         showStranger(cat, false);
         _alreadyOnTree[cat] = container;
