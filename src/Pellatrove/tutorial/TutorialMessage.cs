@@ -195,8 +195,8 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
             {
                 var dx = MathF.Max(-whole.x, MathF.Min(toRight, _repository.stageWidth - whole.right));
                 var dy = MathF.Max(-whole.y, MathF.Min(toBottom, _repository.stageHeight - whole.bottom));
-                // A high window has its room above and below, but moves and goals stand above.
-                var path = isWide ? MathF.Abs(dx) + MathF.Abs(dy) : 2 * MathF.Abs(dx) + MathF.Max(dy, -4 * dy);
+                // Moves and goals stand to the left, or above in a high window, which has no room at the sides.
+                var path = isWide ? MathF.Max(dx, -4 * dx) + MathF.Abs(dy) : 2 * MathF.Abs(dx) + MathF.Max(dy, -4 * dy);
                 var cost = HIDING * hidden(dx, dy) + path;
                 if (cost < least) (least, right, down) = (cost, dx, dy);
             }
