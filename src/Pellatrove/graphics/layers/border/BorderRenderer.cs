@@ -197,12 +197,13 @@ public class BorderRenderer(FieldBorder border)
         if (_border.getConfigForCellAndDirection(view, side, skipCheck: true) is not { } piece) return;
 
         var (x, y) = placeOf(view, side);
+        (x, y) = (x + side.x * piece.padding, y + side.y * piece.padding);
         var rotation = FieldBorder.ROTATIONS[side];
-        var whole = FieldBorder.around(
-            x + side.x * piece.padding + Math.Abs(side.y) * shift, y + side.y * piece.padding + Math.Abs(side.x) * shift,
-            CELL - cornersWidth, piece.nativeHeight, rotation, _tempDrawRect);
-        if (intersection(side.x == 0 ? _viewRectV : _viewRectH, whole) is not { } visible) return;
+        var cut = FieldBorder.around(
+            x + Math.Abs(side.y) * shift, y + Math.Abs(side.x) * shift, CELL - cornersWidth, piece.nativeHeight, rotation, _tempDrawRect);
+        if (intersection(side.x == 0 ? _viewRectV : _viewRectH, cut) is not { } visible) return;
 
+        var whole = FieldBorder.around(x, y, CELL, piece.nativeHeight, rotation, _tempDrawRect);
         var image = piece.imageClipped ?? piece.image;
         applyVisibleRectToImage(image, piece.nativeWidth, whole, rotation, visible);
         add(_topBatch, image, alpha);
