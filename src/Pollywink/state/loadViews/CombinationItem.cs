@@ -18,8 +18,9 @@ public class CombinationItem : UIConstructor
     /// <summary>Before what is turned by a quarter.</summary>
     const char UPRIGHT = '|';
 
-    /// <summary>Before what a basket shows.</summary>
+    /// <summary>Before what a basket shows, smaller and a little lower.</summary>
     const char IN_BASKET = '.';
+    const float BASKET_SCALE = 0.46f, BASKET_Y = 4;
 
     const float CELL = CellsLayer.CELL_SIZE;
 
@@ -60,7 +61,7 @@ public class CombinationItem : UIConstructor
         image.alignPivot("center", "center");
         (image.x, image.y) = place;
         if (thing[0] == UPRIGHT) image.rotation = MathF.PI / 2;
-        if (thing[0] == IN_BASKET) (image.scaleX, image.scaleY, image.y) = (0.46f, 0.46f, place.y + 4);
+        if (thing[0] == IN_BASKET) (image.scaleX, image.scaleY, image.y) = (BASKET_SCALE, BASKET_SCALE, place.y + BASKET_Y);
         _containerBoard.addChild(image);
     }
 }
