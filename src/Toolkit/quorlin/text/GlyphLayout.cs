@@ -136,11 +136,12 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         {
             count = _locations.Count - 1;
             while (count > lineStart + 1 && NEVER_FIRST.Contains(text[_locations[count].index])) count--;
-            for (var start = count; start > lineStart + (count - lineStart) / 3; start--)
+            var (full, best) = (count, 0);
+            for (var start = full; start > lineStart + (full - lineStart) / 3; start--)
             {
-                if (!beginsPhrase(text, _locations[start].index)) continue;
-                count = start;
-                break;
+                var place = _locations[start].index;
+                var rank = rankBreak(text, place, isLast: text.Length - place <= full - lineStart);
+                if (rank > best) (count, best) = (start, rank);
             }
             index = _locations[count].index;
         }
@@ -148,11 +149,16 @@ public abstract class GlyphLayout<TGlyph> where TGlyph : IGlyph
         return _blank < 0 ? index - 1 : _blank;
     }
 
-    /// <summary>Whether a Japanese line had better end before this character: phrases mostly end with hiragana, and begin without.</summary>
-    static bool beginsPhrase(string text, int index) =>
-        !NEVER_FIRST.Contains(text[index])
-        && (text[index - 1] is '、' or '。' or '！' or '？' or 'を'
-            || isHiragana(text[index - 1]) && text[index - 1] is not ('お' or 'ご') && !isHiragana(text[index]));
+    /// <summary>How well a Japanese line ends before this character: phrases mostly end with hiragana, and begin without.</summary>
+    /// <param name="isLast">All that follows has room in one line, which best begins with a sentence, or else with a clause.</param>
+    static int rankBreak(string text, int index, bool isLast) => text[index - 1] switch
+    {
+        _ when NEVER_FIRST.Contains(text[index]) => 0,
+        '。' or '！' or '？' => isLast ? 3 : 1,
+        '、' => isLast ? 2 : 1,
+        'を' => 1,
+        var last => isHiragana(last) && last is not ('お' or 'ご') && !isHiragana(text[index]) ? 1 : 0,
+    };
 
     static bool isHiragana(char code) => code is >= 'ぁ' and <= 'ゖ';
 

@@ -39,6 +39,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("光が山に広がる", "光が山に/広がる")]
     [InlineData("いや、トースト", "いや、/トースト")]
     [InlineData("そう？　じゃあね", "そう？/じゃあね")]
+    [InlineData("はい。手に、取って", "はい。/手に、取って")]
     public void JapaneseLinesEndWhereReadersExpectIt(string text, string expected)
     {
         var (lines, x) = ("", 0f);
