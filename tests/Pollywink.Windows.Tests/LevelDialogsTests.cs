@@ -148,15 +148,16 @@ public class LevelDialogsTests
     }
 
     [Theory]
-    [InlineData("de", "KATZENFREUND")]
-    [InlineData("tr", "KEDİ DOSTU")]
-    public void The_player_stands_beside_his_score_with_his_whole_name(string language, string name)
+    [InlineData("de", "Katzenfreund", "KATZENFREUND")]
+    [InlineData("tr", "Kedi dostu", "KEDİ DOSTU")]
+    public void The_player_stands_beside_his_score_with_his_whole_name(string language, string name, string expected)
     {
         using var game = new StartedGame(opensDialogs: true, language: language);
         game.play(1);
         var result = new FriendTopItem(FriendsTopPanel.TYPE_DEFAULT);
+        Repository.getInstance().socialUser!.firstName = name;
         result.setContent(Repository.getInstance().socialUser!.userId);
-        Assert.Equal(name, result.getTextField("tfPlayerName")!.text);
+        Assert.Equal(expected, result.getTextField("tfPlayerName")!.text);
     }
 
     class HardLevel : PollywinkLevelState
