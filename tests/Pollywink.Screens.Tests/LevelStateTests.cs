@@ -111,6 +111,17 @@ public class LevelStateTests
         }
     }
 
+    /// <summary>Everything that it needs is there already. Dialogs of the old level may still be open.</summary>
+    [Fact]
+    public void TheNextLevelBeginsWhenTheOldOneIsCovered()
+    {
+        using var game = new StartedGame();
+        game.play(1);
+        game.states.manualStateRequest(GameState.LEVEL_STATE);
+        game.waitUntil(() => game.level.initialized);
+        Assert.Equal(1, ApplicationLayers.getInstance().stateLoaderLayer.getChildAt(0).alpha);
+    }
+
     /// <summary>All screens share a bus and a clock.</summary>
     [Fact]
     public void NothingOfALevelIsLeftAfterIt()

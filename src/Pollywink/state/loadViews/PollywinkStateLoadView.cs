@@ -87,7 +87,13 @@ public class PollywinkStateLoadView : ILoadView
     }
 
     public virtual void startView(Action? onComplete) => onComplete?.Invoke();
-    public virtual void preStateView(Action? onComplete) => onComplete?.Invoke();
+
+    /// <summary>What loads at once waits for the picture. It would spring up behind the dialogs of the old screen.</summary>
+    public virtual void preStateView(Action? onComplete)
+    {
+        if (loaderContainer.alpha < 1) Delayed.call1(0, preStateView, onComplete);
+        else onComplete?.Invoke();
+    }
 
     /// <summary>Dialogs of the old screen close behind the picture. They would flash up once more over the new one.</summary>
     public virtual void endView(Action? onComplete)
@@ -147,6 +153,7 @@ public class PollywinkStateLoadView : ILoadView
 
     protected virtual void stopView()
     {
+        Delayed.killCallsTo(preStateView);
         Delayed.killCallsTo(endView);
         Delayed.killCallsTo(showLeftScreen);
         endReading();
