@@ -106,7 +106,12 @@ public class PollywinkStateLoadView : ILoadView
         stopView();
         onComplete?.Invoke();
         loaderContainer.touchable = false;
-        progressBar?.progress = 1;
+        if (progressBar != null)
+        {
+            // Dialogs of the new screen open beneath it.
+            progressBar.progress = 1;
+            TweenLite.to(progressBar, APPEAR_TIME, new TweenLiteVars().prop("alpha", 0));
+        }
         TweenLite.to(loaderContainer, FADE_TIME, new TweenLiteVars().prop("alpha", 0).onComplete(() => loaderContainer.removeFromParent(true)));
     }
 
