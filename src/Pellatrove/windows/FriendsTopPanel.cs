@@ -184,7 +184,7 @@ public class FriendsTopPanel : UIOrientation
 
         var own = getContainer("ContainerItem_1")!;
         var (side, top) = (own.x - ground.x, own.y - ground.y);
-        (own.x, ground.x) = (0, -side);
+        (own.x, own.y, ground.x, ground.y) = (0, 0, -side, -top);
         (ground.width, ground.height) = (2 * side, 2 * top + SHADOW);
     }
 }
