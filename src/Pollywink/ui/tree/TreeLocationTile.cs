@@ -142,7 +142,7 @@ public class TreeLocationTile : UIConstructor
         if (_arrow == null) return;
 
         // Above the highest cats there are panels.
-        (_arrow.x, _arrow.y, _arrow.scaleX, _arrow.scaleY) = (4, -48, 0.5f, 0.5f);
+        (_arrow.x, _arrow.y, _arrow.scaleX, _arrow.scaleY) = (-10, -48, 0.5f, 0.5f);
         _arrow.touchable = false;
         _arrow.gotoAndPlay(ARROW, 0);
         addChild(_arrow);
