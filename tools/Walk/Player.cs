@@ -146,6 +146,9 @@ sealed class Player
         }
         if (Sight.Find("ItemBonusMoves") is ItemBonusMoves moves && Game.user.currency.coins >= moves.billingItem.price)
             return Mouse.Press(moves);
+        // On the tree, cats that came later lie below the others.
+        if (place == GameState.TREE_STATE && Sight.Buttons.FirstOrDefault(static button => button.name == "locationButton") is { } cat)
+            return Mouse.Press(cat);
         if (Sight.Find(_ways) is { } way)
             return Mouse.Press(way);
         return Game.stateManager.currentState is MapState map && _diary.Time > _lastStep + Patience ? PointAtNextLevel(map) : [];
