@@ -202,7 +202,7 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
             }
         (x, y) = (x + right, y + down);
         // With its button, the panel reaches the goals from its usual place, too.
-        if (!isWide && (down < 0 || down == 0 && _onClick != null)) sitAside(bright);
+        if (!isWide && (down < 0 || down == 0 && _onClick != null)) sitAside(bright, right / scaleX);
 
         float hidden(float right, float down)
         {
@@ -217,10 +217,11 @@ public class TutorialMessage : UIOrientation, ITutorialMessage
             MathF.Max(0, MathF.Min(to, otherTo) - MathF.Max(from, otherFrom));
     }
 
-    void sitAside(List<Rectangle> bright)
+    /// <param name="shift">How far the panel has stepped to the right. Moves and goals stay where they are.</param>
+    void sitAside(List<Rectangle> bright, float shift)
     {
         var usual = _icon.x;
-        _icon.x = ICON_ABOVE;
+        _icon.x = ICON_ABOVE - shift;
         if (bright.Any(_icon.getBounds(parent).intersects)) _icon.x = usual;
     }
 
