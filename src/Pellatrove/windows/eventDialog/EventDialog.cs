@@ -80,11 +80,9 @@ public class EventDialog : EventDialogBase
 
     public virtual ItemCount createRewardBoosterItem() => new ItemCountWithBack();
 
-    public virtual string getChestImage(int stage) => "ContainerEventStage_" + TextForm.of(stage);
-
     public virtual void loadImages(int stage)
     {
-        _imageLoaderStage = new ImageLoader($"{getImagesPath()}{getChestImage(stage)}.png", 0, 0, onLoadImageStage);
+        _imageLoaderStage = new ImageLoader($"{getImagesPath()}ContainerEventStage_{TextForm.of(stage)}.png", 0, 0, onLoadImageStage);
         _containerEventStage.addChild(_imageLoaderStage);
     }
 

@@ -25,7 +25,6 @@ public class GetEventDialog : EventDialog
 
     public override string getTranslationDomain() => $"getEvent{_event.actionType}Dialog";
     public override string analyticsKey() => $"GetEvent{_event.actionType}Dialog";
-    public override string getChestImage(int stage) => "ContainerEventOpen";
 
     public override void onUIInitialized()
     {
