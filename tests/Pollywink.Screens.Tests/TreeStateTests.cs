@@ -121,25 +121,6 @@ public class TreeStateTests
         Assert.Empty(Host.Faults);
     }
 
-    /// <summary>He sits there when the player comes back from another place, also before he has visited him.</summary>
-    [Fact]
-    public void ACatArrivesOnce()
-    {
-        using var game = new PlayedGame();
-        game.setProgress([.. Enumerable.Repeat(3, 10), 0], 1);
-        Assert.InRange(sizeOfSecondCat(), 0, 0.1f);
-        game.wait(5);
-        game.openMap(1);
-        Assert.Equal(1, sizeOfSecondCat());
-
-        float sizeOfSecondCat()
-        {
-            game.states.manualStateRequest(GameState.TREE_STATE);
-            game.waitUntil(game.states.isStateStarted);
-            return game.states.currentState!.container!.withAllInside().First(static one => one.name == "locationTileInner").scaleX;
-        }
-    }
-
     static Lesson begin(PlayedGame game)
     {
         game.states.addState(typeof(Lesson));

@@ -52,9 +52,6 @@ public class TreeUI : UIOrientation
 
     const int FIRST_BONUS_LOCATION = 100;
 
-    /// <summary>The cat that the player has last seen arrive. The device remembers it.</summary>
-    const string ARRIVED = "tree_cat_arrived";
-
     /// <summary>The tree has room for so many.</summary>
     const int LAST_TUTORIAL_LOCATION = 7;
 
@@ -218,7 +215,6 @@ public class TreeUI : UIOrientation
 
     protected virtual void playPortraitCallback(TreeLocationTile tile)
     {
-        LocalData.getInstance().setInt(ARRIVED, number(tile.name));
         _friends.updateLocations();
         if (!_evilCatWillShow) return;
 
@@ -268,7 +264,7 @@ public class TreeUI : UIOrientation
     {
         var location = number(cat);
         return !tutorialMode && availableShow(location) && (method == ADD_AND_PLAY
-            || (method == ADD_AND_PLAY_LAST_OPENED && location == last && LocalData.getInstance().getInt(ARRIVED) != location
+            || (method == ADD_AND_PLAY_LAST_OPENED && location == last
                 && _repository.user.findLocation(location) is { locationShowed: false }));
     }
 
