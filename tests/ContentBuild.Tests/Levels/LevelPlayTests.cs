@@ -33,10 +33,12 @@ public class LevelPlayTests
     public void LevelsAreAsHardAsTheyShouldBe(string file)
     {
         const int tolerance = 25;
+        var number = int.Parse(Path.GetFileNameWithoutExtension(file));
+        Assert.True(number <= _wanted.Length, $"{nameof(_wanted)} lacks level {number}: how many of 100 games should be won?");
         var level = LevelReader.Read(Path.Combine(Folder, file));
         var won = Enumerable.Range(1, Games).Select(seed => Game.Play(level, seed)).Where(static game => game.IsWon).ToList();
 
-        var wanted = _wanted[int.Parse(Path.GetFileNameWithoutExtension(file)) - 1];
+        var wanted = _wanted[number - 1];
         Assert.InRange(100 * won.Count / Games, wanted - tolerance, wanted + tolerance);
         Assert.All(won, game => Assert.True(game.Score >= level.starsData.bronze, $"{game.Score} points win, but bring no star"));
     }
