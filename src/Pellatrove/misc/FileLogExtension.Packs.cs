@@ -1,7 +1,6 @@
 using System.IO;
 using System.IO.Compression;
 using dorrel.console;
-using Platform;
 
 namespace pellatrove.misc;
 

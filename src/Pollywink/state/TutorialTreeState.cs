@@ -48,6 +48,7 @@ public class TutorialTreeState : TreeState
     public override string stateName => STATE_NAME;
 
     /// <summary>The height of the tree that is held in the middle of the view. The player can't scroll it.</summary>
+    /// <remarks>Whoever sets it anew moves the view to where it belongs now.</remarks>
     public virtual float scrollTo
     {
         get => curPos ?? scrollController.currentPosition.y + scrollController.currentPosition.height / 2;

@@ -42,6 +42,7 @@ public class UIFBConnectButton : UIButton
 
     public override void onUIInitialized()
     {
+        // It has been visible from the beginning, and nobody has asked for the network yet.
         visible = visible;
         updateButtonUI();
         SocialApi.getInstance().addEventListener(SocialEvent.LOGIN_CHANGED, socialApi_LoginChangedHandler);
