@@ -18,6 +18,7 @@ using pellatrove.state;
 using pellatrove.windows.dialogManager;
 using pellatrove.windows.dialogManager.dialogWindowParams;
 using Platform;
+using quorlin.display;
 using Xunit;
 
 namespace Pollywink.Tests.state;
@@ -83,6 +84,24 @@ public class LevelStateTests
         game.level.replayState();
         game.waitUntil(game.states.isStateStarted);
         Assert.Equal((false, 0.8f), (sounds.hasPlayingOneOfSoundsNow([Sounds.LOSE_JINGLE]), sounds.soundPlayblack.mMusicVolume));
+    }
+
+    /// <summary>A mouse that only passes by is no touch.</summary>
+    [Fact]
+    public void WhoeverCantWaitForTheFirstStonesTouchesTheBoard()
+    {
+        using var game = new StartedGame();
+        EnterFrameHelper.sendsHover = true;
+        game.play(1);
+        var stone = game.level.injector!.Get<StoneLayer>().getWrapperFast(4, 4)!;
+        var place = game.level.injector!.Get<CellsLayer>().getPoint(4, 4).y;
+        foreach (var (x, isDown) in new[] { (400, false), (410, false), (410, true) })
+        {
+            Assert.True(stone.y < place);
+            Host.Point(x, 300, isDown);
+            game.step();
+        }
+        Assert.Equal(place, stone.y);
     }
 
     /// <summary>The picture is loaded after the level that names it.</summary>

@@ -10,6 +10,7 @@ using pellatrove.windows.appRateDialog;
 using pellatrove.windows.prefailDialog;
 using Platform;
 using pollywink;
+using quorlin.display;
 using quorlin.platform;
 
 namespace Pollywink.Tests;
@@ -39,6 +40,8 @@ static class CleanUp
         UserRepository.unregisterAllUsers();
         LevelPrefailDialog.setAvailableFreeMoves(1, true);
         AppRateDialog.isShownedThisSession = TutorialMapDialogConstructor.tutorialStarted = false;
+
+        EnterFrameHelper.sendsHover = false;
 
         // Others look into the host's log.
         Cc.file = null;
