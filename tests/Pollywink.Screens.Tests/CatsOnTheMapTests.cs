@@ -67,7 +67,7 @@ public class CatsOnTheMapTests
         }
     }
 
-    /// <summary>The next level gives him time to read.</summary>
+    /// <summary>The next level gives him time to read, and doesn't open over what is said.</summary>
     [Fact]
     public void ACatTellsANewcomerWhatHeCannotGuess()
     {
@@ -82,6 +82,7 @@ public class CatsOnTheMapTests
         Assert.NotNull(find());
         Assert.Null(windows.currentWindow());
         game.waitForDialog();
+        Assert.Null(find());
 
         foreach (var isTold in new[] { true, false })
         {

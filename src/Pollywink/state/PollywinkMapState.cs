@@ -201,6 +201,13 @@ public class PollywinkMapState : MapState
         Delayed.call1(READING, openByItself, @params);
     }
 
+    /// <summary>The dialog would cut off what the cat says.</summary>
+    public override void openGameStartDialog(int[] @params)
+    {
+        _hint?.close();
+        base.openGameStartDialog(@params);
+    }
+
     /// <summary>One thing on each of the first visits, from a cat that can be seen. Dialogs come first.</summary>
     public virtual void sayHint(Action callback)
     {
