@@ -92,7 +92,7 @@ public class PollywinkScorePanelQuorlin : UIElement, IScorePanel, IMovesPanel
     {
         _tfMovesTitle.text = capitals("gameStartDialog_requirements", "movesTitle");
         _tfScoreTitle.text = capitals("gameWinDialog", "txtDoneMessage");
-        _tfLevel.text = capitals("requirementsPanel", "txtLevel", Repository.getInstance().currentLevel);
+        _tfLevel.text = capitals("requirementsPanel", "txtLevel", UserLevel.idToName(Repository.getInstance().currentLevel));
     }
 
     /// <summary>The layout has drawn the bar at its full length again.</summary>
