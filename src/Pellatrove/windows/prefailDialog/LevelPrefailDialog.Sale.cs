@@ -14,7 +14,7 @@ namespace pellatrove.windows.prefailDialog;
 /// <remarks>This part shows the sale that runs, or a present for the first purchase, beside the moves.</remarks>
 public partial class LevelPrefailDialog
 {
-    const float SALE_GAP = 5, SALE_WIDTH = 150, SALE_HEIGHT = 116;
+    const float SALE_GAP = 5, SALE_WIDTH = 150, SALE_HEIGHT = 108;
 
     /// <summary>As many rewards as can be read side by side; more stand in two rows.</summary>
     const int SALE_ROW = 3;
