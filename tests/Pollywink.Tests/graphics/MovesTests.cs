@@ -92,6 +92,24 @@ public class MovesTests
         Assert.Null(view.parent);
     }
 
+    /// <summary>While the player thinks, a move is tried that takes a blossom. A portal shows both all the same.</summary>
+    [Fact]
+    public void aTriedMoveTakesNoBlossom()
+    {
+        using var level = new ShownLevel("""
+            BYGYB
+            GRGBP
+            RPRYG
+            *YPBP
+            RBGYG
+            * effect_flower_2, flowerColorsData {"stoneTypes":["red","blue"]}
+            """);
+        level.wait(1);
+        var copy = level.get<StoneLayer>().getStoneWrapper(level.field.getStone(0, 3)!)!.clone()!;
+        Assert.Equal(["blue_color_flower", "red_color_flower"],
+            copy.withAllInside().Select(static part => part.name).Where(static name => name.EndsWith("_color_flower")).Order());
+    }
+
     [Fact]
     public void stonesThatDontMatchReturn()
     {

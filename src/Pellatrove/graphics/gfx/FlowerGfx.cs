@@ -29,6 +29,8 @@ public class FlowerGfx : ArmatureGfx
 
     protected string _effectName = "";
     protected FlowerColorsData? _flowerColors;
+
+    /// <summary>A copy: moves that are only tried take blossoms from the stone, too.</summary>
     protected Dictionary<int, GameStone?>? _removedColors;
 
     /// <summary>The blossoms, by their places in the flower.</summary>
@@ -63,7 +65,7 @@ public class FlowerGfx : ArmatureGfx
 
     public override void setColors(FlowerColorsData? flowerColors, Dictionary<int, GameStone?>? removed)
     {
-        (_flowerColors, _removedColors) = (flowerColors, removed);
+        (_flowerColors, _removedColors) = (flowerColors, removed == null ? null : new(removed));
         for (var i = 0; i < flowerColors?.stoneTypes.Count; i++)
         {
             var isGone = removed?.ContainsKey(i) == true;
