@@ -10,9 +10,6 @@ public static class Sounds
     public const string COMBINATION_03 = "combination_03";
     public const string COMBINATION_04 = "combination_04";
     public const string COMBINATION_05 = "combination_05";
-    public const string COMBINATION_06 = "combination_06";
-    public const string COMBINATION_07 = "combination_07";
-    public const string COMBINATION_08 = "combination_08";
     public const string NET = "rope";
     public const string WATER = "water";
     public const string BONUS_APPEAR = "bonus_appear";
@@ -122,14 +119,10 @@ public static class Sounds
     public const string START_BOOSTERS = "start_boosters";
     public const string SWAP_BOOSTER = "swap_booster";
 
-    public const int COMBINATIONS_COUNT = 8;
+    public const int COMBINATIONS_COUNT = 5;
 
     /// <summary>For ever longer chains.</summary>
-    public static readonly string[] COMBINATIONS =
-    [
-        COMBINATION_01, COMBINATION_02, COMBINATION_03, COMBINATION_04,
-        COMBINATION_05, COMBINATION_06, COMBINATION_07, COMBINATION_08,
-    ];
+    public static readonly string[] COMBINATIONS = [COMBINATION_01, COMBINATION_02, COMBINATION_03, COMBINATION_04, COMBINATION_05];
 
     /// <summary>Ever higher, for the stones that a blast takes one after another.</summary>
     public static readonly string[] BLAST = ["blast_1", "blast_2", "blast_3", "blast_4", "blast_5", "blast_6", "blast_7", "blast_8"];
@@ -165,7 +158,7 @@ public static class Sounds
         return isFight && place == GAME_PLAY_THEMES.Length - 1 ? FIGHT_THEME : GAME_PLAY_THEMES[place];
     }
 
-    /// <param name="index">From 1 to 8; others have none.</param>
+    /// <param name="index">From 1 to 5; others have none.</param>
     public static string? getCombinationSoundId(int index) =>
         index is >= 1 and <= COMBINATIONS_COUNT ? COMBINATIONS[index - 1] : null;
 }
